@@ -1,0 +1,50 @@
+/**
+ * Makes one style sheet of all icons named in `src/styles/icons.json`, and the type of their names.
+ * A name leads to its drawing: "round/add" in the open Material set, "pix" in `src/styles/icons/`.
+ */
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
+const path = (file) => new URL(`../${file}`, import.meta.url);
+const MATERIAL = 'node_modules/@material-design-icons/svg';
+
+/** Only what draws, in the short form that an address in a style sheet may have. */
+function picture(name, drawing) {
+  const file = path(
+    drawing.includes('/') ? `${MATERIAL}/${drawing}.svg` : `src/styles/icons/${drawing}.svg`,
+  );
+  if (!existsSync(file)) {
+    console.error(`src/styles/icons.json: the icon "${name}" has no picture "${drawing}".`);
+    process.exit(1);
+  }
+  const content = readFileSync(file, 'utf8')
+    .replace(/<svg[^>]*>|<\/svg>|<path[^>]*fill="none" d="M0 0h24v24H0[^>]*>|\n/g, '')
+    .replaceAll('"', "'")
+    .replaceAll('#', '%23');
+  return `url("data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'>${content}</svg>")`;
+}
+
+const icons = JSON.parse(readFileSync(path('src/styles/icons.json'), 'utf8'));
+const names = Object.keys(icons);
+
+const rules = [...new Set(Object.values(icons))].map((drawing) => {
+  const alike = names.filter((name) => icons[name] === drawing);
+  return `${alike.map((name) => `.icon-${name}`).join()}{mask-image:${picture(alike[0], drawing)}}`;
+});
+
+writeFileSync(
+  path('src/styles/icons.css'),
+  `[class^='icon-'],[class*=' icon-']{display:inline-block;flex:none;width:1em;height:1em;background:currentColor;mask:linear-gradient(#0000,#0000) center/contain no-repeat}
+${rules.join('\n')}
+`,
+);
+
+const type = `/** Made by scripts/icons.js: what can follow "icon-" in a class. */
+export type IconName =
+${names.map((name) => `  | '${name}'`).join('\n')};
+`;
+const typeFile = path('src/core/icons.ts');
+if (!existsSync(typeFile) || readFileSync(typeFile, 'utf8') !== type) {
+  writeFileSync(typeFile, type);
+  console.log('src/core/icons.ts has changed with the list of icons: commit it too.');
+  if (process.env.CI) process.exit(1);
+}

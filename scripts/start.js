@@ -1,0 +1,46 @@
+/** Opens the shop on this machine: the local store, and the program in its two forms. */
+import { spawn } from 'node:child_process';
+import { env, install, root, run } from './prepare.js';
+
+const shopPort = process.env.SHOP_PORT ?? '4200';
+const storePort = process.env.STORE_PORT ?? '4300';
+
+install();
+run('node', 'scripts/icons.js');
+
+const children = [
+  start('node', ['--watch', '--watch-preserve-output', 'store-server/main.ts']),
+  start('ng', ['serve', '--port', shopPort]),
+];
+const stop = (code) => {
+  children.forEach((child) => child.kill());
+  process.exit(code);
+};
+process.on('SIGINT', () => stop(0));
+process.on('SIGTERM', () => stop(0));
+
+await answers(`http://localhost:${storePort}/config.json`);
+await answers(`http://localhost:${shopPort}`);
+console.log(`
+  Phone app       http://localhost:${shopPort}
+  Web storefront  http://loja.localhost:${shopPort}
+`);
+
+function start(command, args) {
+  const child = spawn(command, args, {
+    cwd: root,
+    env: { ...env, STORE_PORT: storePort },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  child.on('exit', (code) => {
+    console.error(`${command} ended. Is one of the ports ${shopPort}, ${storePort} taken?`);
+    stop(code ?? 1);
+  });
+  return child;
+}
+
+async function answers(url) {
+  while (!(await fetch(url).catch(() => undefined))?.ok) {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
