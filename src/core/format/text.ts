@@ -1,0 +1,29 @@
+/** Public page that tells whether a site is known to be harmful; the seal of the checkout opens it. */
+const GOOGLE_SAFE = 'https://www.google.com/safebrowsing/diagnostic?site=';
+
+const dinheiro = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+const decimal = new Intl.NumberFormat('pt-BR', { maximumFractionDigits: 3 });
+
+/** "R$ 1.234,56", with a blank that doesn't break the line. */
+export function formatReais(valor: number) {
+  // A sum of decimals may miss zero by a hair and would read "-R$ 0,00".
+  return dinheiro.format(Math.abs(valor) < 0.005 ? 0 : valor);
+}
+
+/** "1.250" or "0,25". */
+export const formatDecimal = (valor: number) => decimal.format(valor);
+
+export const getURLGoogleSafe = (site: string) => GOOGLE_SAFE + site;
+
+export function isOnlyOneEnable(opcoes: readonly { disabled?: boolean }[]) {
+  return opcoes.filter(({ disabled }) => !disabled).length === 1;
+}
+
+/** Puts each value in place of the first "{{name}}" in the text. */
+export function replaceVariables(texto = '', variaveis: Record<string, unknown>) {
+  return Object.entries(variaveis).reduce(
+    // A function, because in a text "$&" and the like would be signs of their own.
+    (resultado, [nome, valor]) => resultado.replace(`{{${nome}}}`, () => String(valor)),
+    texto,
+  );
+}

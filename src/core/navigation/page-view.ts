@@ -1,0 +1,44 @@
+import { ElementRef, inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  BehaviorSubject,
+  distinctUntilChanged,
+  filter,
+  MonoTypeOperatorFunction,
+  Observable,
+  switchMap,
+  take,
+} from 'rxjs';
+
+/**
+ * Whether a page is the one on screen: the pages beneath it stay alive and go on listening. Each
+ * page provides its own.
+ */
+@Service({ autoProvided: false })
+export class PageView {
+  // Not a signal made into a stream: effects of a page that is covered don't run.
+  private readonly inView$ = new BehaviorSubject(true);
+
+  readonly isInView$ = this.inView$.pipe(distinctUntilChanged());
+  readonly isInView = toSignal(this.isInView$, { requireSync: true });
+
+  constructor() {
+    const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    page.addEventListener('ionViewWillEnter', () => this.inView$.next(true));
+    page.addEventListener('ionViewWillLeave', () => this.inView$.next(false));
+  }
+
+  /** Holds the latest value back until the page is on screen again. */
+  whenInView<T>(): MonoTypeOperatorFunction<T> {
+    return (source$: Observable<T>) =>
+      source$.pipe(
+        switchMap((value) =>
+          this.isInView$.pipe(
+            filter(Boolean),
+            take(1),
+            switchMap(() => [value]),
+          ),
+        ),
+      );
+  }
+}

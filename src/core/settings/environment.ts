@@ -1,0 +1,36 @@
+import { InjectionToken } from '@angular/core';
+
+/**
+ * What one deployment of the program differs in from another. It is read once from
+ * `config.json`, before the program starts, so that one build serves any store.
+ */
+export interface Environment {
+  readonly production: boolean;
+  /** Origin of the chain's services, from which the addresses below are derived when left out. */
+  readonly apiServicesUrl: string;
+  readonly apiAplicativosUrl?: string;
+  readonly apiOrganizacoesUrl?: string;
+  readonly apiUrl?: string;
+  readonly wsUrl?: string;
+  /** Without explicit addresses: derive them from `apiServicesUrl`, not from the page's host. */
+  readonly horizontalizado?: boolean;
+  /** The phone app, not the web storefront. */
+  readonly isApp: boolean;
+  readonly idAplicativo: number;
+  readonly orgId: number;
+  /** The store's domain name. */
+  readonly domainKey: string;
+  /** User and key with which the program logs in as the store. */
+  readonly lojaUser: string;
+  readonly lojaAuthJWT: string;
+  /** Password forms ask for the captcha; it needs the address of its script and this site's key. */
+  readonly showCaptcha: boolean;
+  readonly captchaUrl?: string;
+  readonly captchaSiteKey?: string;
+  /** Address of the web analytics service; without it nothing is counted. */
+  readonly analyticsUrl?: string;
+  /** Site and picture host of the public video service; without them no video is shown. */
+  readonly videos?: { readonly siteUrl: string; readonly picturesUrl: string };
+}
+
+export const ENVIRONMENT = new InjectionToken<Environment>('Environment');
