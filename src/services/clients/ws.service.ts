@@ -1,0 +1,75 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Service, signal } from '@angular/core';
+import { EnvironmentService } from '@core/settings/environment.service';
+import { IsApp } from '@core/settings/tokens';
+import { MonoTypeOperatorFunction, map } from 'rxjs';
+import { PhonePlugins } from '../phone/phone-plugins';
+import { Headers, RestClient } from './rest-client';
+
+const VERSION_WHEN_UNKNOWN = '9.9.9';
+
+export interface WsAnswer {
+  success?: boolean;
+  error?: boolean | string;
+  message?: string;
+}
+
+/**
+ * Client of the WS API. Whether an answer refuses is for each operation to say: here `success`
+ * false can also mean "not paid yet".
+ */
+@Service()
+export class WsService extends RestClient {
+  private readonly environment = inject(EnvironmentService);
+  private readonly url = this.environment.getWsUrl();
+  private version?: string;
+
+  /** The branch in use; whoever holds its record says so here. */
+  readonly filialId = signal<number | undefined>(undefined);
+
+  constructor() {
+    super();
+    if (inject(IsApp)) {
+      inject(PhonePlugins)
+        .app.getInfo()
+        .catch(() => undefined)
+        .then((info) => (this.version = info?.version || VERSION_WHEN_UNKNOWN));
+    }
+  }
+
+  get = <T>(label: string, path: string, headers?: Headers) =>
+    this.request<T>(label, 'GET', path, { headers });
+
+  post = <T>(label: string, path: string, body: unknown, headers?: Headers) =>
+    this.request<T>(label, 'POST', path, { body, headers });
+
+  delete = <T>(label: string, path: string, headers?: Headers) =>
+    this.request<T>(label, 'DELETE', path, { headers });
+
+  protected override baseUrl = () => this.url;
+
+  protected override headers = () => ({
+    'Content-Type': 'application/json',
+    Accept: 'application/json',
+    DomainKey: this.environment.getDomainKey() ?? '',
+    OrganizationId: String(this.environment.getOrgId() ?? ''),
+    FilialID: String(this.filialId() ?? ''),
+    ...(this.version && { 'App-Version': this.version }),
+  });
+}
+
+/** Names the branch of one call in place of the one in use. */
+export const filial = (filialId: number): Headers => ({ FilialID: String(filialId) });
+
+/** Turns an answer that refuses into a failed request. */
+export const refuseWhen = <T extends WsAnswer | null>(
+  refused: (answer: WsAnswer) => unknown,
+): MonoTypeOperatorFunction<T> =>
+  map((answer) => {
+    if (answer && refused(answer)) {
+      throw new HttpErrorResponse({ status: 400, error: { error: answer.message } });
+    }
+    return answer;
+  });
+
+export const errorOrNoSuccess = ({ error, success }: WsAnswer) => error || success === false;

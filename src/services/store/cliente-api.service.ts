@@ -1,0 +1,159 @@
+import { inject, Service } from '@angular/core';
+import type {
+  AddClienteRequest,
+  AlteracaoSenha,
+  Cliente,
+  EditClienteRequest,
+  Endereco,
+  LoginRequest,
+  NovoEndereco,
+  RecuperarSenhaRequest,
+  SolicitacaoPin,
+} from '@core/records/cliente';
+import type { Json } from '@core/records/comum';
+import { map } from 'rxjs';
+import { ApiService } from '../clients/api.service';
+import { withDates } from '../clients/dates';
+import { path } from '../clients/path';
+import { bearer } from '../clients/rest-client';
+import { ClienteApiMessages } from './cliente-api-messages';
+
+@Service()
+export class ClienteApiService {
+  private readonly api = inject(ApiService);
+
+  constructor() {
+    this.api.setMessages(new ClienteApiMessages());
+  }
+
+  getEnderecosCliente = () =>
+    this.api.getData<Endereco[]>('getEnderecosCliente', '/loja/clientes/enderecos');
+
+  /** The addresses that the branch delivers to. */
+  getEnderecosEntrega = (filialId: number) =>
+    this.api.getData<Endereco[]>(
+      'getEnderecosEntrega',
+      this.api.filialUrl(filialId) + '/clientes/enderecos/getEnderecosEntrega',
+    );
+
+  addEnderecoCliente = (filialId: number, endereco: NovoEndereco) =>
+    this.api.postData<Endereco>(
+      'addEnderecoCliente',
+      this.api.filialUrl(filialId) + '/clientes/enderecos/adicionar',
+      endereco,
+    );
+
+  editEnderecoCliente = (_filialId: number, endereco: NovoEndereco & Pick<Endereco, 'id'>) =>
+    this.api.postData<Endereco>(
+      'editEnderecoCliente',
+      path`/loja/clientes/enderecos/${endereco.id}`,
+      endereco,
+    );
+
+  deleteEnderecoCliente = (enderecoId: number) =>
+    this.api
+      .delete('deleteEnderecoCliente', path`/loja/clientes/enderecos/${enderecoId}`)
+      .pipe(map(({ success }) => success));
+
+  /** Checks the data of a sign-up before its last step. */
+  validarCliente = (request: AddClienteRequest, filialId: number) =>
+    this.api
+      .post(
+        'validarCliente',
+        this.api.filialUrl(filialId) + '/clientes/validar/pre-cadastro',
+        request,
+      )
+      .pipe(map(({ errors }) => errors));
+
+  addCliente = (request: AddClienteRequest, filialId: number) =>
+    this.api
+      .post<unknown, { cliente: Json<Cliente>; token: string }>(
+        'addCliente',
+        this.api.filialUrl(filialId) + '/clientes/add',
+        request,
+      )
+      .pipe(
+        map(({ cliente, token }) => ({ cliente: withDates(cliente, 'data_nascimento'), token })),
+      );
+
+  editDadosCliente = (request: EditClienteRequest) =>
+    this.api
+      .put<unknown, { cliente: Json<Cliente> }>(
+        'editDadosCliente',
+        '/loja/clientes/edit',
+        '',
+        request,
+      )
+      .pipe(map(({ cliente }) => withDates(cliente, 'data_nascimento')));
+
+  getInformacoesCliente = (token: string) =>
+    this.api.get<Cliente>('getInformacoesCliente', '/loja/cliente/index', bearer(token));
+
+  /** The answer is the customer's token. */
+  login = (filialId: number, credenciais: LoginRequest) =>
+    this.api.post<string>('login', this.api.filialUrl(filialId) + '/logar', credenciais);
+
+  alterarSenha = (body: AlteracaoSenha) =>
+    this.api.post('alterarSenha', '/loja/clientes/alterar-senha', body);
+
+  recuperarSenha = (filialId: number, body: RecuperarSenhaRequest) =>
+    this.api.post(
+      'recuperarSenha',
+      this.api.filialUrl(filialId) + '/clientes/recuperar-senha',
+      body,
+    );
+
+  /** Asks for the account to be deleted. */
+  solicitarExclusao = (filialId: number, observacao: string) =>
+    this.api.post('solicitarExclusao', path`/loja/clientes/solicitacoes/filial/${filialId}`, {
+      observacao,
+    });
+
+  cadastroIncompleto = () =>
+    this.api.get<boolean>('cadastroIncompleto', '/loja/clientes/cadastro_incompleto');
+
+  buscarValidacaoPin = (filialId: number) =>
+    this.api.getData<{ pin_ativo: boolean }>(
+      'buscarValidacaoPin',
+      this.api.filialUrl(filialId) + '/clientes/pin_ativo',
+    );
+
+  solicitarSMS = (filialId: number, telefoneCelular: string) =>
+    this.api.post('solicitarSMS', this.api.filialUrl(filialId) + '/clientes/solicitar_sms_pin', {
+      telefone_celular: telefoneCelular,
+    });
+
+  solicitarSMSLogin = (filialId: number, telefoneCelular: string, cpf: string) =>
+    this.api.postData<SolicitacaoPin>(
+      'solicitarSMSLogin',
+      this.api.filialUrl(filialId) + '/solicitar_pin_para_login',
+      { cpf, telefone_celular: telefoneCelular },
+    );
+
+  consultaSolicitacaoSMS = (filialId: number) =>
+    this.api.getData<SolicitacaoPin>(
+      'consultaSolicitacaoSMS',
+      this.api.filialUrl(filialId) + '/clientes/otp',
+    );
+
+  /** `codigo` is what the customer received by SMS. */
+  validarOTP = (filialId: number, codigo: string) =>
+    this.api.postData<{ telefone_celular: string }>(
+      'validarOTP',
+      this.api.filialUrl(filialId) + '/clientes/otp/validar',
+      { token: codigo },
+    );
+
+  validarPinLogin = (filialId: number, codigo: string, telefoneCelular: string, cpf: string) =>
+    this.api.postData<{ token: string }>(
+      'validarPinLogin',
+      this.api.filialUrl(filialId) + '/validar_pin_para_login',
+      { codigo, cpf, telefone_celular: telefoneCelular },
+    );
+
+  /** Withdraws the validation of a number that the customer gives up. */
+  invalidarUsuarioOTP = (filialId: number, telefoneCelular: string) =>
+    this.api.post('invalidarUsuarioOTP', this.api.filialUrl(filialId) + '/clientes/otp/invalidar', {
+      telefone_celular: telefoneCelular,
+    });
+}

@@ -1,0 +1,29 @@
+import { inject, Service } from '@angular/core';
+import type { TituloPagamento } from '@core/enums';
+import type { BandeiraCartao, CartaoSalvo } from '@core/records/pagamento';
+import { path } from '../clients/path';
+import { errorOrNoSuccess, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+
+@Service()
+export class CartoesWsService {
+  private readonly ws = inject(WsService);
+
+  getCartoesSalvos = (filialId: number, cdId: number, tipoEntregaId: number) =>
+    this.ws.get<{ cartoes: CartaoSalvo[] }>(
+      'getCartoesSalvos',
+      path`/loja/clientes/cartoes/filial/${filialId}/centro_distribuicao/${cdId}/tipo_entrega/${tipoEntregaId}`,
+    );
+
+  /** Which payment method the first digits of a card stand for. */
+  buscarBandeiraCartao = (cdId: number, bin: string, tipoPagamento: TituloPagamento) =>
+    this.ws.post<BandeiraCartao>(
+      'buscarBandeiraCartao',
+      path`/loja/forma_pagamentos/cd/${cdId}/tipo_pagamento/${tipoPagamento}`,
+      { bin },
+    );
+
+  deletarCartao = (id: number) =>
+    this.ws
+      .delete<WsAnswer | null>('deletarCartao', path`/loja/clientes/cartoes/${id}`)
+      .pipe(refuseWhen(errorOrNoSuccess));
+}

@@ -1,0 +1,49 @@
+import { inject, Service } from '@angular/core';
+import type {
+  FinalizarCompraPayload,
+  FinalizarCompraResposta,
+  PedidoFinalizado,
+} from '@core/records/compra';
+import { path } from '../clients/path';
+import { errorOrNoSuccess, filial, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+
+/** Sends the order and follows its payment by digital wallet; `id` is the payment's. */
+@Service()
+export class CompraWSService {
+  private readonly ws = inject(WsService);
+
+  finalizarCompra = (filialId: number, payload: FinalizarCompraPayload) =>
+    this.ws.post<FinalizarCompraResposta>(
+      'finalizarCompra',
+      path`/loja/compras/processo/${filialId}`,
+      payload,
+      filial(filialId),
+    );
+
+  cancelarPagamentoDigital = (filialId: number, compraId: number, id: number) =>
+    this.ws
+      .post<WsAnswer>(
+        'cancelarPagamentoDigital',
+        path`/loja/compras/cancelar-pagamento/${filialId}/${compraId}`,
+        { compra_id: compraId, id },
+        filial(filialId),
+      )
+      .pipe(refuseWhen(errorOrNoSuccess));
+
+  /** `success` false says that the payment has yet to arrive. */
+  verificarPagamentoDigital = (filialId: number, compraId: number, id: number) =>
+    this.ws
+      .post<WsAnswer>(
+        'verificarPagamentoDigital',
+        path`/loja/compras/verificar-pagamento/${filialId}/${compraId}`,
+        { compra_id: compraId, id },
+        filial(filialId),
+      )
+      .pipe(refuseWhen(({ error }) => error));
+
+  viewCompra = (filialId: number, compraId: number) =>
+    this.ws.get<{ pedido: PedidoFinalizado }>(
+      'viewCompra',
+      path`/loja/compras/view/${filialId}/${compraId}`,
+    );
+}

@@ -1,0 +1,16 @@
+import { inject, Service } from '@angular/core';
+import type { PaginaInstitucional } from '@core/records/atendimento';
+import { path } from '../clients/path';
+import { filial, WsService } from '../clients/ws.service';
+
+@Service()
+export class InstitucionalWsService {
+  private readonly ws = inject(WsService);
+
+  getPaginasInstitucionais = (filialId: number) =>
+    this.ws.get<{ paginas: PaginaInstitucional[] }>(
+      'getPaginasInstitucionais',
+      path`/loja/paginas/index/${filialId}`,
+      filial(filialId),
+    );
+}

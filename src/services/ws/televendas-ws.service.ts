@@ -1,0 +1,34 @@
+import { inject, Service } from '@angular/core';
+import type { ClientesTelevendasResposta, OperadorTelevendas } from '@core/records/atendimento';
+import { map } from 'rxjs';
+import { path } from '../clients/path';
+import { bearer } from '../clients/rest-client';
+import { refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { TelevendasTokenService } from '../store/televendas-token.service';
+
+/** What a telesales operator asks about customers. */
+@Service()
+export class TelevendasWsService {
+  private readonly ws = inject(WsService);
+  private readonly token = inject(TelevendasTokenService);
+
+  listarClientesTelevendas = (term: string) =>
+    this.ws
+      .get<ClientesTelevendasResposta & WsAnswer>(
+        'listarClientesTelevendas',
+        path`/buscas/listar-clientes?term=${term}`,
+        bearer(this.token.getToken()),
+      )
+      .pipe(refuseWhen(({ error }) => error));
+
+  /** Makes the customer one of the branch's, `id` being the customer's. */
+  vincularFilial = (id: number, filial_id: number) =>
+    this.ws
+      .post<{ data: OperadorTelevendas }>(
+        'vincularFilial',
+        '/clientes/vincular-filial',
+        { id, filial_id },
+        bearer(this.token.getToken()),
+      )
+      .pipe(map(({ data }) => data));
+}
