@@ -1,0 +1,35 @@
+/** The makers on the shelves. The position gives the id, so add new ones at the end. */
+export const MARCAS = [
+  'Alambica',
+  'Aveiral',
+  'Biscotela',
+  'Borbulhê',
+  'Braseirim',
+  'Brotalma',
+  'Cacaulim',
+  'Curalindo',
+  'Focinhau',
+  'Fontaluz',
+  'Fumeiral',
+  'Geladélia',
+  'Gelópolis',
+  'Jasmélia',
+  'Lustrália',
+  'Mimosela',
+  'Ninarela',
+  'Nonna Zila',
+  'Nuvelina',
+  'Olivarim',
+  'Padoquinha',
+  'Peixaral',
+  'Poleirinho',
+  'Alvidente',
+  'Suculim',
+  'Terralva',
+  'Torradim',
+  'Valdoeiro',
+  'Varalinda',
+] as const;
+export type Marca = (typeof MARCAS)[number];
+
+export const marcaId = (marca: Marca) => 101 + MARCAS.indexOf(marca);

@@ -1,0 +1,50 @@
+import type { Prateleira } from './linha.ts';
+
+export const limpeza: Prateleira = {
+  'Sabão e Amaciante': [
+    ['Lava-Roupas Líquido', 'Varalinda', '3L', 34.9, 'galao', '#2f62c9', 'bolha'],
+    ['Lava-Roupas em Pó', 'Varalinda', '1,6kg', 19.9, 'caixa', '#2b8fd0', 'bolha'],
+    ['Amaciante Lavanda', 'Varalinda', '2L', 15.9, 'galao', '#8a6fd1', 'flor'],
+    ['Amaciante Floral', 'Varalinda', '2L', 15.9, 'galao', '#e882a8', 'flor'],
+    ['Tira-Manchas em Pó', 'Varalinda', '450g', 21.9, 'pote-plastico', '#e0467f', 'estrela'],
+    ['Sabão em Barra Neutro', 'Varalinda', '5 un', 12.9, 'pacote', '#f0c64a', 'bolha'],
+  ],
+  'Cozinha e Banheiro': [
+    ['Detergente Neutro', 'Lustrália', '500ml', 2.49, 'detergente', '#e9e2c4', 'gota'],
+    ['Detergente Limão', 'Lustrália', '500ml', 2.49, 'detergente', '#a8cf3a', 'limao'],
+    ['Detergente Maçã', 'Lustrália', '500ml', 2.49, 'detergente', '#d8433a', 'maca'],
+    ['Limpador Multiuso Spray', 'Lustrália', '500ml', 7.9, 'spray', '#2aa0c9', 'estrela'],
+    ['Desengordurante Spray', 'Lustrália', '500ml', 10.9, 'spray', '#f08a1f', 'laranja'],
+    ['Desinfetante Lavanda', 'Lustrália', '2L', 9.9, 'desinfetante', '#8a63c9', 'flor'],
+    ['Desinfetante Eucalipto', 'Lustrália', '2L', 9.9, 'desinfetante', '#2f9a6a', 'folha'],
+    ['Água Sanitária', 'Lustrália', '2L', 6.49, 'galao', '#2c5fb5', 'gota'],
+    ['Esponja Multiuso', 'Lustrália', '4 un', 5.9, 'esponja', '#f0c32a'],
+    ['Luva de Látex', 'Lustrália', 'M', 6.9, 'luva', '#f0c63c'],
+  ],
+  'Papéis e Descartáveis': [
+    ['Papel Higiênico Folha Dupla', 'Nuvelina', '12 un', 18.9, 'rolo', '#5ab0e0', 'flor'],
+    ['Papel Higiênico Folha Tripla', 'Nuvelina', '12 un', 26.9, 'rolo', '#8c6fc9', 'coracao'],
+    ['Papel-Toalha', 'Nuvelina', '2 un', 6.9, 'papel-toalha', '#3aa56f', 'gota'],
+    ['Guardanapo de Papel', 'Nuvelina', '50 un', 3.49, 'pacote', '#7cc4e8', 'flor'],
+    ['Saco de Lixo 50L', 'Lustrália', '30 un', 14.9, 'saco-lixo', '#2c2f38'],
+  ],
+  Utilidades: [
+    ['Carvão Vegetal', 'Braseirim', '3kg', 22.9, 'saco', '#2b2320', 'chama'],
+    ['Lâmpada LED 9W Branca', 'Lustrália', '', 8.9, 'lampada', '#f6f3e2'],
+    ['Pilha Alcalina AA', 'Lustrália', '4 un', 19.9, 'pilha', '#d9a21c'],
+    ['Vassoura Cerdas Macias', 'Lustrália', '', 16.9, 'vassoura', '#2f9a8a'],
+    ['Velas Aromáticas Baunilha', 'Jasmélia', '3 un', 24.9, 'vela', '#f0dcb4'],
+    ['Panela Antiaderente com Tampa', 'Lustrália', '20cm', 89.9, 'panela', '#b3271f'],
+    ['Taça de Vidro', 'Valdoeiro', '420ml', 14.9, 'taca', '#d9e6ec'],
+    ['Flores no Vaso', '', '', 29.9, 'flor', '#d8263f'],
+  ],
+  Pet: [
+    ['Ração para Cães Adultos', 'Focinhau', '15kg', 139.9, 'racao', '#b8301f', 'cachorro'],
+    ['Ração para Cães Filhotes', 'Focinhau', '3kg', 54.9, 'racao', '#2f7fc9', 'cachorro'],
+    ['Ração para Gatos Castrados', 'Focinhau', '3kg', 69.9, 'racao', '#7a4fb3', 'gato'],
+    ['Sachê para Gatos Salmão', 'Focinhau', '85g', 3.49, 'sache', '#e8825a', 'gato'],
+    ['Sachê para Gatos Frango', 'Focinhau', '85g', 3.49, 'sache', '#e0a83a', 'gato'],
+    ['Petisco Bifinho para Cães', 'Focinhau', '60g', 6.9, 'pacote', '#a8492a', 'pata'],
+    ['Areia Higiênica para Gatos', 'Focinhau', '4kg', 17.9, 'saco', '#5a9ac0', 'pata'],
+  ],
+};

@@ -1,0 +1,47 @@
+import type { Prateleira } from './linha.ts';
+
+export const padaria: Prateleira = {
+  Pães: [
+    ['Pão Francês', '', 0.05, 18.9, 'pao', '#d9964a'],
+    ['Baguete Rústica', '', '', 7.9, 'baguete', '#cf8a3f'],
+    ['Pão de Forma Tradicional', 'Padoquinha', '500g', 8.9, 'pao-forma', '#d8322f', 'trigo'],
+    ['Pão de Forma Integral', 'Padoquinha', '500g', 10.9, 'pao-forma', '#8a5a2b', 'trigo'],
+    ['Pão de Forma sem Glúten', 'Brotalma', '300g', 21.9, 'pao-forma', '#4e8a3c', 'folha'],
+    ['Pão de Hambúrguer', 'Padoquinha', '4 un', 7.9, 'pao', '#d39a52'],
+    ['Pão de Hot Dog', 'Padoquinha', '6 un', 7.9, 'pao', '#dca863'],
+    ['Croissant de Manteiga', 'Padoquinha', '4 un', 14.9, 'croissant', '#d9974a'],
+    ['Torrada Integral', 'Padoquinha', '142g', 5.9, 'pacote', '#a8692d', 'trigo'],
+  ],
+  'Bolos e Doces': [
+    ['Bolo de Cenoura com Chocolate', 'Padoquinha', '400g', 16.9, 'bolo', '#e58a2c', 'cacau'],
+    ['Bolo de Fubá', 'Padoquinha', '400g', 13.9, 'bolo', '#ecc04a', 'milho'],
+    ['Bolo de Laranja', 'Padoquinha', '400g', 13.9, 'bolo', '#f0a33a', 'laranja'],
+    ['Torta de Limão', '', '', 39.9, 'torta', '#c9d95a', 'limao'],
+    ['Rosquinha Açucarada', 'Padoquinha', '8 un', 12.9, 'rosquinha', '#e5a0a8'],
+  ],
+  'Café e Achocolatados': [
+    ['Café Tradicional', 'Torradim', '500g', 28.9, 'pacote', '#b3261e', 'cafe'],
+    ['Café Extraforte', 'Torradim', '500g', 28.9, 'pacote', '#2b1a14', 'cafe'],
+    ['Café Gourmet em Grãos', 'Torradim', '250g', 34.9, 'pacote', '#8a6a2f', 'cafe'],
+    ['Café Solúvel', 'Torradim', '100g', 18.9, 'pote', '#6b2b1a', 'cafe'],
+    ['Cápsulas de Café Espresso', 'Torradim', '10 un', 19.9, 'caixa', '#3a2a5c', 'cafe'],
+    ['Filtro de Papel 103', 'Torradim', '30 un', 5.9, 'caixa', '#c79a5b', 'cafe'],
+    ['Achocolatado em Pó', 'Cacaulim', '370g', 9.9, 'lata-po', '#f0b51f', 'cacau'],
+    ['Bebida Achocolatada', 'Cacaulim', '200ml', 2.49, 'caixinha', '#7a3c1e', 'cacau'],
+    ['Chá de Camomila', 'Brotalma', '15 un', 6.9, 'caixa', '#f0cc4c', 'flor'],
+    ['Chá de Hortelã', 'Brotalma', '15 un', 6.9, 'caixa', '#3f9a5a', 'folha'],
+  ],
+  'Cereais e Geleias': [
+    ['Granola Tradicional', 'Aveiral', '800g', 19.9, 'pacote', '#c98a2e', 'trigo'],
+    ['Granola Zero Açúcar', 'Aveiral', '800g', 22.9, 'pacote', '#4e8a4a', 'trigo'],
+    ['Aveia em Flocos Finos', 'Aveiral', '500g', 8.9, 'caixa', '#2f6db0', 'trigo'],
+    ['Cereal de Milho', 'Aveiral', '500g', 14.9, 'caixa', '#e9b21f', 'milho'],
+    ['Cereal de Chocolate', 'Aveiral', '300g', 12.9, 'caixa', '#7a4322', 'cacau'],
+    ['Barra de Cereal Banana e Mel', 'Aveiral', '22g', 2.49, 'barra', '#f0c433', 'mel'],
+    ['Barra de Cereal Frutas Vermelhas', 'Aveiral', '22g', 2.49, 'barra', '#c83350', 'morango'],
+    ['Geleia de Morango', 'Suculim', '230g', 14.9, 'pote', '#c7283a', 'morango'],
+    ['Geleia de Uva', 'Suculim', '230g', 14.9, 'pote', '#5a2a6b', 'uva'],
+    ['Mel Silvestre', 'Brotalma', '300g', 22.9, 'pote', '#e09a1c', 'mel'],
+    ['Pasta de Amendoim Integral', 'Brotalma', '500g', 24.9, 'pote', '#b8793a', 'amendoim'],
+  ],
+};

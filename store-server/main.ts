@@ -1,0 +1,10 @@
+import { createServer } from './server.ts';
+
+/**
+ * `STORE_PORT` is where the services answer. With `STORE_STATIC` (a folder of built files) the same
+ * address also serves the program.
+ */
+const port = Number(process.env['STORE_PORT'] ?? 4300);
+const server = await createServer({ port, staticFolder: process.env['STORE_STATIC'] });
+await server.listen({ port, host: '0.0.0.0' });
+console.log(`Local store: http://localhost:${port}`);

@@ -1,0 +1,165 @@
+import { format } from 'date-fns';
+import { CompraStatus, CompraTipo, MomentoPagamento } from '../../src/core/enums.ts';
+import type { Endereco } from '../../src/core/records/cliente';
+import type { CompraPagamento, CompraProduto } from '../../src/core/records/compra';
+import type { Horario, TipoEntrega } from '../../src/core/records/entrega';
+import type { FormaPagamento } from '../../src/core/records/pagamento';
+import { FILIAL_ID } from '../seed/filial.ts';
+import type { CarrinhoGuardado, CompraGuardada, State } from '../state.ts';
+import { cabecalho, centro, type Item, itens } from './carrinho.ts';
+import { centavos } from './precos.ts';
+
+type Direito =
+  | 'efetuar_cancelamento'
+  | 'efetuar_troca'
+  | 'efetuar_devolucao'
+  | 'comprar_novamente'
+  | 'concluir_compra';
+
+/** What the customer reads of a status, and what they may do with the order then. */
+const SITUACOES: Partial<Record<CompraStatus, [texto: string, ...Direito[]]>> = {
+  [CompraStatus.EM_PROCESSO_DE_COMPRA]: [
+    'Aguardando pagamento',
+    'concluir_compra',
+    'efetuar_cancelamento',
+  ],
+  [CompraStatus.AGUARDANDO_ATENDIMENTO]: [
+    'Pedido recebido',
+    'efetuar_cancelamento',
+    'comprar_novamente',
+  ],
+  [CompraStatus.EM_SEPARACAO]: ['Em separação', 'comprar_novamente'],
+  [CompraStatus.EM_ENTREGA]: ['Saiu para entrega', 'comprar_novamente'],
+  [CompraStatus.ENTREGUE]: ['Entregue', 'efetuar_troca', 'efetuar_devolucao', 'comprar_novamente'],
+  [CompraStatus.FINALIZADA]: ['Finalizada', 'comprar_novamente'],
+  [CompraStatus.CANCELADA]: ['Cancelada', 'comprar_novamente'],
+};
+
+export function situacao(status: CompraStatus) {
+  const [status_cliente, ...direitos] = SITUACOES[status] ?? ['Em andamento'];
+  return {
+    compra_status_id: status,
+    status_cliente,
+    efetuar_cancelamento: direitos.includes('efetuar_cancelamento'),
+    efetuar_troca: direitos.includes('efetuar_troca'),
+    efetuar_devolucao: direitos.includes('efetuar_devolucao'),
+    comprar_novamente: direitos.includes('comprar_novamente'),
+    concluir_compra: direitos.includes('concluir_compra'),
+  };
+}
+
+/** The fee for picking and packing; large purchases are free of it. */
+export const taxaServico = (valor: number) => ({
+  valor_taxa: valor < 150 ? 2.9 : 0,
+  mensagem: 'Separação e embalagem dos produtos. Grátis em compras a partir de R$ 150,00.',
+});
+
+interface NovaCompra {
+  id: number;
+  carrinho: CarrinhoGuardado;
+  endereco: Endereco;
+  tipo: TipoEntrega;
+  horario?: Horario;
+  criada?: Date;
+}
+
+/** An order made from a cart: what was chosen is copied, so that later changes leave it alone. */
+export function novaCompra(dados: NovaCompra): CompraGuardada {
+  const { id, carrinho, endereco, tipo, horario, criada = new Date() } = dados;
+  const { preco, quantidade, loja_autonoma } = cabecalho(carrinho);
+  const frete = centavos(tipo.frete - tipo.desconto);
+  const taxa_de_servico = taxaServico(preco).valor_taxa;
+  const entrega = horario && `${horario.date}T${horario.intervalo.slice(0, 5)}:00-03:00`;
+  return {
+    clienteId: Number(carrinho.dono),
+    linhas: carrinho.linhas,
+    respostas: [],
+    recusas: 0,
+    consultas: 0,
+    compra: {
+      id,
+      filial_id: FILIAL_ID,
+      centro_distribuicao_id: carrinho.cdId,
+      centro_distribuicao: centro(carrinho.cdId),
+      loja_autonoma,
+      created: criada.toISOString(),
+      data_entrega: new Date(entrega ?? criada).toISOString(),
+      data_entregue: null,
+      data_entrega_formatada: horario?.label ?? format(criada, 'dd/MM/yyyy'),
+      tipo_compra: CompraTipo.COMPRAS,
+      track: null,
+      total_itens: quantidade,
+      produtos: itens(carrinho).map(produtoComprado),
+      valor_inicial: preco,
+      valor_final: centavos(preco + frete + taxa_de_servico),
+      valor_descontos: 0,
+      valor_acrescimos: 0,
+      valor_alteracoes: 0,
+      frete,
+      taxa_de_servico,
+      compra_pagamentos: [],
+      compra_descontos: [],
+      endereco,
+      tipo_entrega: { ...tipo, horario_selecionado: horario ?? null },
+      ...situacao(CompraStatus.EM_PROCESSO_DE_COMPRA),
+    },
+  };
+}
+
+function produtoComprado(item: Item): CompraProduto {
+  const { produto_id, descricao, imagem, link, quantidade, disponivel, departamento } = item;
+  const { unidade_sigla, possui_unidade_diferente, quantidade_unidade_diferente } = item;
+  const preco = item.oferta?.preco_antigo ?? item.preco_base;
+  const preco_total = centavos(item.preco * quantidade);
+  return {
+    id: produto_id,
+    produto_id,
+    descricao,
+    imagem,
+    link,
+    unidade_sigla,
+    possui_unidade_diferente,
+    quantidade_unidade_diferente,
+    disponivel,
+    departamento,
+    quantidade,
+    preco,
+    preco_venda: centavos(item.preco),
+    preco_total,
+    desconto: centavos(preco * quantidade - preco_total),
+    brinde: false,
+  };
+}
+
+/** An order is paid in one way, so that the payment can go by the order's number. */
+export const pagamento = (
+  id: number,
+  forma: FormaPagamento,
+  valor: number,
+  mais: Partial<CompraPagamento> = {},
+): CompraPagamento => ({
+  id,
+  valor,
+  juros: 0,
+  parcelas: 1,
+  cc_number: null,
+  carteira_digital: forma.carteira_digital,
+  online: forma.pagamento === MomentoPagamento.PRE_PAGO,
+  created: new Date().toISOString(),
+  qr_code: null,
+  qr_code_text: null,
+  deep_link: null,
+  forma_pagamento: { ...forma, logo: forma.logomarca },
+  ...mais,
+});
+
+/** A customer has at most one purchase that is begun and not sent. */
+export const emProcesso = ({ compras }: State, clienteId?: number) =>
+  compras.find(
+    ({ clienteId: de, compra }) =>
+      de === clienteId && compra.compra_status_id === CompraStatus.EM_PROCESSO_DE_COMPRA,
+  );
+
+/** After too many refused cards a purchase can only be paid on delivery. */
+export const semPagamentoOnline = ({ contexto }: State, compra?: CompraGuardada) =>
+  (compra?.recusas ?? 0) >= Number(contexto.parametros.limite_tentativas_pre_pago);

@@ -1,0 +1,32 @@
+import type { ConsultaCep, EnderecoCep } from '../../src/core/records/filial';
+import { digitos } from '../rules/cliente.ts';
+import { CD_CENTRO, CD_PADRAO } from './filial.ts';
+
+const RUAS: Partial<Record<string, [logradouro: string, bairro: string]>> = {
+  '01002000': ['Rua Direita', 'Sé'],
+  '01310100': ['Avenida Paulista', 'Bela Vista'],
+  '04101300': ['Rua Vergueiro', 'Vila Mariana'],
+  '05407002': ['Rua Cardeal Arcoverde', 'Pinheiros'],
+};
+
+function endereco(cep: string): EnderecoCep {
+  const [logradouro, bairro] = RUAS[cep] ?? ['', 'Centro'];
+  return { cep, logradouro, bairro, cidade: 'São Paulo', sigla: 'SP' };
+}
+
+/**
+ * Postcodes that begin with 01 to 05 get deliveries; those up to 09 are near enough to pick up; the
+ * rest is too far away.
+ */
+export function consultarCep(texto: string): ConsultaCep {
+  const cep = digitos(texto);
+  const regiao = Number(cep.slice(0, 2));
+  const cepAtendido = cep.length === 8 && regiao >= 1 && regiao <= 9;
+  return { cepAtendido, apenasRetirada: cepAtendido && regiao > 5, endereco: endereco(cep) };
+}
+
+/** The small store in the centre delivers only around it: postcodes that begin with 01 to 03. */
+export function entregaEm(cep: string, cdId = CD_PADRAO): boolean {
+  const { cepAtendido, apenasRetirada } = consultarCep(cep);
+  return cepAtendido && !apenasRetirada && (cdId !== CD_CENTRO || digitos(cep) < '04');
+}

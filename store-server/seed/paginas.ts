@@ -1,0 +1,75 @@
+import type { PaginaInstitucional, TermosUso } from '../../src/core/records/atendimento';
+import { frames } from '../catalogue/flyer.ts';
+import { FILIAL_ID } from './filial.ts';
+
+export const TERMOS: TermosUso = {
+  id: 4,
+  texto: `
+    <h2>Termos de uso</h2>
+    <p>Ao usar o site e o aplicativo do Quitandix, você concorda com as regras abaixo.</p>
+    <h3>Compras</h3>
+    <p>Preços e ofertas valem para a loja escolhida e podem mudar até a conclusão da compra.</p>
+    <h3>Bebidas alcoólicas</h3>
+    <p>A venda é proibida para menores de 18 anos.</p>
+    <h3>Seus dados</h3>
+    <p>Usamos os seus dados para entregar as suas compras e melhorar o nosso atendimento.</p>`,
+};
+
+const pagina = (
+  id: number,
+  titulo: string,
+  slug: string,
+  conteudo: string,
+  mais: Partial<PaginaInstitucional> = {},
+): PaginaInstitucional => ({
+  id,
+  filial_id: FILIAL_ID,
+  titulo,
+  subtitulo: titulo,
+  slug,
+  conteudo,
+  exibir_aplicativo: true,
+  aplicacao: 'todos',
+  tipo: 'interna',
+  ...mais,
+});
+
+/** Outside pages, by the name under which this server shows them. */
+export const PARCEIROS: Partial<Record<string, [titulo: string, texto: string]>> = {
+  vagas: ['Trabalhe Conosco', 'Há vagas para repositores e operadores de caixa.'],
+  carteira: ['Carteira digital', 'Pagamento autorizado. Volte para a loja.'],
+  rastreio: ['Rastreio da entrega', 'O entregador está a 10 minutos do seu endereço.'],
+};
+
+export const paginas = (address: string): PaginaInstitucional[] => [
+  pagina(
+    1,
+    'Quem Somos',
+    'quem-somos',
+    `<p>O Quitandix nasceu em 1982, de uma barraca de frutas na Vila Mariana.</p>
+     <p>Hoje são duas lojas, uma loja autônoma e a mesma pergunta de sempre: <em>o que está bom hoje?</em></p>`,
+  ),
+  pagina(
+    2,
+    'Política de Privacidade',
+    'politica-de-privacidade',
+    `<p>Guardamos só o que é preciso para entregar as suas compras: nome, documento, contato e endereço.</p>
+     <p>Você pode pedir a exclusão da sua conta a qualquer momento, em <strong>Meu Perfil</strong>.</p>`,
+  ),
+  pagina(
+    3,
+    'Simulador de Frete',
+    'simulador-de-frete',
+    '<p>Veja quanto custa receber as suas compras em casa.</p>',
+  ),
+  pagina(4, 'Fale Conosco', 'fale-conosco', ''),
+  pagina(5, 'Clube de Vantagens', 'clube-de-vantagens', '', {
+    tipo: 'iframe',
+    injecao_iframe_id: 2,
+    injecao_iframe: { url: frames(address)[1].url, exigir_login: true },
+  }),
+  pagina(6, 'Trabalhe Conosco', 'trabalhe-conosco', '', {
+    tipo: 'externa',
+    link: `${address}/parceiros/vagas`,
+  }),
+];

@@ -1,0 +1,43 @@
+import type { Filial, ParametrosFilial } from '../../src/core/records/filial';
+import type { State } from '../state.ts';
+import { clientes } from './clientes.ts';
+import { compras } from './compras.ts';
+import { contexto, ORVALIS_FILIAL_ID } from './filial.ts';
+import { listas } from './listas.ts';
+import { TEMAS } from './temas.ts';
+
+/** What a reset may change: it is laid over the branch as seeded. */
+export interface ResetParameters {
+  parametros?: Partial<ParametrosFilial>;
+  filial?: Partial<Filial>;
+  tema?: keyof typeof TEMAS;
+}
+
+export function seed(address: string, { parametros, filial, tema }: ResetParameters = {}): State {
+  const base = contexto(address);
+  const [ana, ...outros] = clientes();
+  return {
+    address,
+    aplicativo: {
+      filiais: [{ id: ORVALIS_FILIAL_ID }],
+      tema: TEMAS[tema ?? 'feira'],
+      revisao: false,
+      versao_min_android: 1,
+      versao_min_ios: 1,
+    },
+    contexto: {
+      ...base,
+      filial: { ...base.filial, ...filial },
+      parametros: { ...base.parametros, ...parametros },
+    },
+    clientes: [ana, ...outros],
+    tokens: new Map(),
+    operadores: new Set(),
+    chaves: new Map(),
+    carrinhos: [],
+    compras: compras(ana, address),
+    listas: listas(),
+    avisosCep: new Set(),
+    proximoId: 900_000,
+  };
+}

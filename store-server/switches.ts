@@ -1,0 +1,67 @@
+import type { FastifyInstance } from 'fastify';
+import { setTimeout as wait } from 'node:timers/promises';
+
+interface Planned {
+  /** Piece of the path. */
+  path: string;
+  method?: string;
+  times: number;
+  /** Left out: the real answer, only later. */
+  status?: number;
+  body?: unknown;
+  delay?: number;
+}
+
+interface Logged {
+  method: string;
+  path: string;
+  headers: unknown;
+  body: unknown;
+}
+
+/** Pictures and the program's own files are no calls. */
+const SERVICES = /^\/(api-admin|ws|apps|organizacoes)\//;
+const KEPT = 1000;
+
+/**
+ * What tests turn to bring the shop into any situation:
+ * POST /_test/reset, back to the seed (a body of parameters is laid over the branch's own);
+ * POST /_test/answer, answer the next calls of a path with this status, body and delay;
+ * GET /_test/log, the calls since the last reset; DELETE /_test/log empties it.
+ */
+export function switches(app: FastifyInstance, reset: (parameters?: object) => void) {
+  let planned: Planned[] = [];
+  let log: Logged[] = [];
+
+  app.addHook('preHandler', async (request, reply) => {
+    if (request.method === 'OPTIONS' || request.url.startsWith('/_test/')) return;
+    const { method, url: path, headers, body } = request;
+    if (SERVICES.test(path)) log = [...log.slice(-KEPT), { method, path, headers, body }];
+    const plan = planned.find(
+      (p) => path.includes(p.path) && (!p.method || p.method === method) && p.times > 0,
+    );
+    if (!plan) return;
+    plan.times--;
+    if (plan.delay) await wait(plan.delay);
+    if (plan.status) return reply.code(plan.status).send(plan.body ?? {});
+  });
+
+  app.post('/_test/reset', (request) => {
+    planned = [];
+    log = [];
+    reset((request.body as object | null) ?? undefined);
+    return { success: true };
+  });
+
+  app.post('/_test/answer', (request) => {
+    planned.push({ times: 1, ...(request.body as Omit<Planned, 'times'>) });
+    return { success: true };
+  });
+
+  app.get('/_test/log', () => log);
+
+  app.delete('/_test/log', () => {
+    log = [];
+    return { success: true };
+  });
+}
