@@ -1,0 +1,77 @@
+import { test as base } from '@playwright/test';
+import { spawn } from 'node:child_process';
+import { setTimeout as wait } from 'node:timers/promises';
+
+const FIRST_PORT = 4400;
+
+/** The local store of one worker, with its switches. */
+export class LocalStore {
+  readonly phone: string;
+  readonly web: string;
+
+  constructor(port: number) {
+    this.phone = `http://localhost:${port}`;
+    this.web = `http://loja.localhost:${port}`;
+  }
+
+  /** Back to the seed; `parameters` are laid over the branch's own. */
+  reset = (parameters?: object) => this.call('POST', 'reset', parameters);
+
+  /** Answers the next calls whose path contains `path` with this status, body and delay. */
+  answer = (planned: {
+    path: string;
+    method?: string;
+    status?: number;
+    body?: unknown;
+    delay?: number;
+    times?: number;
+  }) => this.call('POST', 'answer', planned);
+
+  log = async (): Promise<{ method: string; path: string; body: unknown }[]> =>
+    (await this.call('GET', 'log')).json();
+
+  private call(method: string, name: string, body?: object) {
+    return fetch(`${this.phone}/_test/${name}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+  }
+}
+
+export interface WorkerFixtures {
+  /** Which build the worker's store serves. */
+  build: string;
+  workerStore: LocalStore;
+}
+
+/** Tests of the built program. Each worker has a store of its own, each test a fresh one. */
+export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
+  build: ['dist', { scope: 'worker', option: true }],
+
+  workerStore: [
+    async ({ build }, use, { workerIndex }) => {
+      const port = FIRST_PORT + workerIndex;
+      const server = spawn('node', ['store-server/main.ts'], {
+        env: { ...process.env, STORE_PORT: String(port), STORE_STATIC: build },
+        stdio: ['ignore', 'ignore', 'inherit'],
+      });
+      const store = new LocalStore(port);
+      while (!(await fetch(`${store.phone}/config.json`).catch(() => undefined))) await wait(50);
+      await use(store);
+      server.kill();
+    },
+    { scope: 'worker' },
+  ],
+
+  store: async ({ workerStore }, use) => {
+    await workerStore.reset();
+    await use(workerStore);
+  },
+
+  baseURL: async ({ store }, use) => {
+    await use(store.phone);
+  },
+});
+
+export { expect } from '@playwright/test';

@@ -1,0 +1,4 @@
+import { Routes } from '@angular/router';
+
+export const DEVELOPMENT_ROUTES: Routes = [];
+export const DEVELOPMENT_PROVIDERS = [];

@@ -1,0 +1,89 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { HeaderScrollState } from '@core/layout/header-scroll-state';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { MessageBaseDirective } from './message-base.directive';
+
+/** Distance between two toasts. */
+const STEP = 70;
+
+type Direction = 'top' | 'left' | 'right';
+
+/** A toast. */
+@Component({
+  selector: 'orv-message',
+  templateUrl: './message.component.html',
+  styleUrl: './message.component.scss',
+  host: {
+    '[class]': 'classes()',
+    '[style.top.px]': 'top()',
+    '[attr.role]': "type() === 'error' ? 'alert' : 'status'",
+    '(click)': 'onClick($event)',
+    '(touchstart)': 'onTouchStart($event)',
+    '(touchend)': 'onTouchEnd($event)',
+  },
+})
+export class MessageComponent extends MessageBaseDirective {
+  private readonly layoutUtils = inject(LayoutUtilsService);
+
+  readonly title = input('');
+  readonly subtitle = input('');
+  readonly isLeaveAnimation = input(false);
+
+  private readonly isIos = this.layoutUtils.isIos();
+  private readonly scrolling = toSignal(HeaderScrollState.scrolling$, { initialValue: false });
+  private readonly isSmallestHeader = toSignal(HeaderScrollState.isSmallestHeader$, {
+    initialValue: false,
+  });
+  private readonly swiped = signal<Direction | null>(null);
+  private touchStart?: Touch;
+
+  /** The first toast's place is in the style sheet. */
+  protected readonly top = computed(() => {
+    const above = this.totalOpenMessages();
+    if (!above) return null;
+    return this.layoutUtils.isDesktop()
+      ? 80 + STEP * above + (this.scrolling() ? 0 : 50)
+      : 10 + STEP * above + (this.isIos ? 50 : 0);
+  });
+
+  protected readonly classes = computed(() => {
+    const desktop = this.layoutUtils.isDesktop();
+    const out = desktop ? 'right' : (this.swiped() ?? 'left');
+    const motion = this.isLeaveAnimation()
+      ? `slide-out-${out}`
+      : `slide-in-${desktop ? 'right' : 'top'}`;
+    const flags = {
+      mobile: !desktop,
+      scrolling: this.scrolling(),
+      'less-space-from-top': this.isSmallestHeader() && !this.scrolling(),
+      'is-ios': this.isIos,
+    };
+    const names = Object.entries(flags).flatMap(([name, on]) => (on ? name : []));
+    return [this.type(), motion, ...names].join(' ');
+  });
+
+  protected close(event: Event) {
+    event.preventDefault();
+    this.closeClick.emit();
+  }
+
+  protected onTouchStart({ changedTouches }: TouchEvent) {
+    this.touchStart = changedTouches[0];
+  }
+
+  /** Any touch that ends on a toast sends it away, in the direction of the swipe. */
+  protected onTouchEnd({ changedTouches }: TouchEvent) {
+    const [end] = changedTouches;
+    const start = this.touchStart ?? end;
+    const right = end.screenX - start.screenX;
+    const distances: [Direction, number][] = [
+      ['top', start.screenY - end.screenY],
+      ['left', -right],
+      ['right', right],
+    ];
+    const [[direction, longest], [, second]] = distances.sort(([, a], [, b]) => b - a);
+    this.swiped.set(longest > Math.max(second, 0) ? direction : null);
+    this.closeClick.emit();
+  }
+}

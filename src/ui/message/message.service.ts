@@ -1,0 +1,87 @@
+import { ComponentRef, DOCUMENT, inject, Service } from '@angular/core';
+import { ComponentInjector } from '@core/overlays/component-injector';
+import { MessageType } from './message-base.directive';
+import { MessageComponent } from './message.component';
+
+export interface MessageData {
+  type: MessageType;
+  icon: string;
+  position?: string;
+  title?: string;
+  /** Shown when there is no message text. */
+  subtitle?: string;
+}
+
+const ANIMATION_TIME = 500;
+
+const ERROR: MessageData = {
+  type: 'error',
+  icon: 'icon-error_filled',
+  title: 'Tem algo de errado!',
+};
+const SUCCESS: MessageData = { type: 'success', icon: 'icon-check_circle_filled' };
+const INFO: MessageData = { type: 'info', icon: 'icon-info_filled' };
+
+/** Short messages above whatever is on screen. */
+@Service()
+export class MessageService {
+  private readonly componentInjector = inject(ComponentInjector);
+  private readonly document = inject(DOCUMENT);
+
+  /** The first toast since toasts were last cleared; its repetition is not shown. */
+  private latestMessage?: string;
+  private lastTotalOpenMessages = 1;
+
+  openErrorMessage(message: string, seconds = 6, position = 'top', title = ERROR.title) {
+    void this.openMessage({ ...ERROR, position, title }, message, seconds);
+  }
+
+  openSuccessMessage(message: string, seconds = 6, title?: string) {
+    void this.openMessage({ ...SUCCESS, title }, message, seconds);
+  }
+
+  openInfoMessage(message: string, seconds = 6, title?: string) {
+    return this.openMessage({ ...INFO, title }, message, seconds);
+  }
+
+  /** Answers nothing when the toast is a repetition. */
+  async openMessage(
+    { position = 'top', ...data }: MessageData,
+    message: string,
+    seconds: number,
+  ): Promise<ComponentRef<MessageComponent> | undefined> {
+    const record = JSON.stringify([data.type, data.icon, position, data.title, message]);
+    if (record === this.latestMessage) return;
+    this.latestMessage ??= record;
+
+    const open = this.totalOpenMessages();
+    this.lastTotalOpenMessages = this.lastTotalOpenMessages > open ? 0 : open;
+    const ref = this.componentInjector.show(MessageComponent, {
+      type: data.type,
+      icon: data.icon,
+      position,
+      title: data.title ?? '',
+      subtitle: message || data.subtitle || '',
+      totalOpenMessages: this.lastTotalOpenMessages,
+    });
+    ref.changeDetectorRef.detectChanges();
+
+    const timer = setTimeout(() => this.clearMessage(ref), (seconds + 1) * 1000);
+    ref.onDestroy(() => clearTimeout(timer));
+    ref.instance.messageClick.subscribe(() => this.clearMessage(ref));
+    ref.instance.closeClick.subscribe(() => this.clearMessage(ref));
+    return ref;
+  }
+
+  clearMessage(ref?: ComponentRef<MessageComponent>) {
+    if (!ref) return;
+    this.latestMessage = undefined;
+    if (ref.instance.isLeaveAnimation()) return;
+    ref.setInput('isLeaveAnimation', true);
+    void this.componentInjector.remove(ref, ANIMATION_TIME);
+  }
+
+  totalOpenMessages() {
+    return this.document.querySelectorAll('orv-message').length;
+  }
+}

@@ -1,0 +1,68 @@
+import {
+  afterRenderEffect,
+  Component,
+  DOCUMENT,
+  ElementRef,
+  inject,
+  input,
+  viewChild,
+  ViewContainerRef,
+} from '@angular/core';
+import { keepFocus } from '@core/dom/keep-focus';
+import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
+import { ModalBaseDirective } from './modal-base.directive';
+
+/** The frame of every modal: a dimmed page, a box, a round button that closes it. */
+@Component({
+  selector: 'orv-modal',
+  imports: [ButtonIconRoundedComponent],
+  templateUrl: './modal.component.html',
+  styleUrl: './modal.component.scss',
+  host: { '(click)': 'onClick($event)', '(keydown)': 'onKeydown($event)' },
+})
+export class ModalComponent extends ModalBaseDirective {
+  /** Name for screen readers. */
+  readonly ariaLabel = input('');
+
+  /** Where a hosted component goes, behind the projected content. */
+  readonly modalContainer = viewChild.required('modalContainer', { read: ViewContainerRef });
+
+  private readonly document = inject(DOCUMENT);
+  private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');
+  private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
+  private focused: HTMLElement | null = null;
+
+  constructor() {
+    super();
+    afterRenderEffect(() => (this.open() ? this.takeFocus() : this.giveFocusBack()));
+  }
+
+  /** A click beside the box closes it. */
+  protected onClick({ target }: Event) {
+    if (target === this.frame().nativeElement) this.handleClick();
+  }
+
+  protected onKeydown(event: KeyboardEvent) {
+    if (event.key === 'Escape' && !event.defaultPrevented) {
+      event.preventDefault();
+      this.handleClick();
+    }
+    keepFocus(event, this.frame().nativeElement);
+  }
+
+  protected onAnimationDone({ target, currentTarget }: Event) {
+    if (target === currentTarget && !this.open()) this.afterClose.emit();
+  }
+
+  private takeFocus() {
+    const box = this.box().nativeElement;
+    if (box.contains(this.document.activeElement)) return;
+    this.focused = this.document.activeElement as HTMLElement | null;
+    box.focus({ preventScroll: true });
+  }
+
+  private giveFocusBack() {
+    this.focused?.focus({ preventScroll: true });
+    this.focused = null;
+  }
+}

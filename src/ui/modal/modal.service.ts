@@ -1,0 +1,137 @@
+import { ComponentRef, inject, OutputRef, Service, Type } from '@angular/core';
+import { ComponentInjector, setInputs } from '@core/overlays/component-injector';
+import { firstValueFrom, map, merge, Observable, Subject } from 'rxjs';
+import { ModalComponent } from './modal.component';
+
+export interface ModalSettings {
+  disabled?: boolean;
+  bottom?: boolean;
+  showCloseButton?: boolean;
+  fullscreen?: boolean;
+  large?: boolean;
+  ultraLarge?: boolean;
+  paddingZoom?: boolean;
+  ariaLabel?: string;
+}
+
+const DEFAULTS: Required<ModalSettings> = {
+  disabled: false,
+  bottom: false,
+  showCloseButton: true,
+  fullscreen: false,
+  large: false,
+  ultraLarge: false,
+  paddingZoom: false,
+  ariaLabel: '',
+};
+
+/** The closing animation may never report its end: reduced motion, a hidden tab. */
+const LONGEST_CLOSING = 300;
+
+type OutputNames<C> = {
+  [K in keyof C]: C[K] extends OutputRef<unknown> ? K : never;
+}[keyof C];
+type OutputValue<O> = O extends OutputRef<infer V> ? V : never;
+
+/** One modal for the whole program, which hosts whatever component it is given. */
+@Service()
+export class ModalService {
+  private readonly componentInjector = inject(ComponentInjector);
+  private modalComponent?: ComponentRef<ModalComponent>;
+  /** Counts the openings, so that a late closing empties nothing newer than itself. */
+  private openings = 0;
+
+  /** The user closed the modal; made anew by each `openModal`. */
+  closeClick = new Subject<void>();
+  contentRef?: ComponentRef<unknown>;
+
+  openModal<C>(
+    component: Type<C>,
+    settings: ModalSettings = {},
+    inputs: Record<string, unknown> = {},
+  ): ComponentRef<C> {
+    this.modalComponent ??= this.createModal();
+    const modal = this.modalComponent;
+    const container = modal.instance.modalContainer();
+    if (!this.isOpened()) container.clear();
+    this.openings++;
+    this.closeClick = new Subject();
+    setInputs(modal, { ...DEFAULTS, ...settings });
+    const content = container.createComponent(component);
+    setInputs(content, inputs);
+    this.contentRef = content;
+    modal.setInput('open', true);
+    return content;
+  }
+
+  /**
+   * Opens the modal, waits for the answer that the component gives by the named output, and closes
+   * it again. No answer means that the user closed it.
+   */
+  async perguntar<C, K extends OutputNames<C>>(
+    component: Type<C>,
+    answer: K,
+    inputs?: Record<string, unknown>,
+    settings?: ModalSettings,
+  ): Promise<OutputValue<C[K]> | undefined> {
+    const { instance } = this.openModal(component, settings, inputs);
+    const { closeClick } = this;
+    const answer$ = new Observable<OutputValue<C[K]>>((subscriber) =>
+      (instance[answer] as OutputRef<OutputValue<C[K]>>).subscribe((value) =>
+        subscriber.next(value),
+      ),
+    );
+    const value = await firstValueFrom(merge(answer$, closeClick.pipe(map(() => undefined))), {
+      defaultValue: undefined,
+    });
+    if (closeClick === this.closeClick) await this.clearModal();
+    return value;
+  }
+
+  async clearModal(): Promise<true> {
+    const modal = this.modalComponent;
+    if (!modal || !this.isOpened()) return true;
+    const closed = this.closed(modal.instance);
+    setInputs(modal, { open: false, large: false, ultraLarge: false, paddingZoom: false });
+    this.closeClick.complete();
+    await closed;
+    return true;
+  }
+
+  isOpened() {
+    return this.modalComponent?.instance.open() ?? false;
+  }
+
+  canClose() {
+    return !!this.modalComponent && !this.modalComponent.instance.disabled();
+  }
+
+  clearIfAllowed() {
+    if (this.canClose()) void this.clearModal();
+  }
+
+  private createModal() {
+    const modal = this.componentInjector.createComponentInApplication(ModalComponent);
+    modal.changeDetectorRef.detectChanges();
+    modal.instance.closeClick.subscribe(() => {
+      void this.closed(modal.instance);
+      this.closeClick.next();
+    });
+    return modal;
+  }
+
+  /** Waits for the end of the closing animation and empties the modal. */
+  private async closed(modal: ModalComponent) {
+    const opening = this.openings;
+    await new Promise<void>((resolve) => {
+      const subscription = modal.afterClose.subscribe(done);
+      const timer = setTimeout(done, LONGEST_CLOSING);
+      function done() {
+        clearTimeout(timer);
+        subscription.unsubscribe();
+        resolve();
+      }
+    });
+    if (opening === this.openings) modal.modalContainer().clear();
+  }
+}

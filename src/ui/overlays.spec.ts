@@ -1,0 +1,132 @@
+import { Component, output } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { DialogService } from './dialog/dialog.service';
+import { MessageService } from './message/message.service';
+import { ModalService } from './modal/modal.service';
+
+const count = (selector: string) => document.querySelectorAll(selector).length;
+const click = (selector: string) => document.querySelector<HTMLElement>(selector)?.click();
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  document.body.innerHTML = '<div id="component-injector-target"></div>';
+});
+
+afterEach(() => vi.useRealTimers());
+
+describe('DialogService', () => {
+  const question = { title: 'Sair?', buttonConfirmText: 'Sim', buttonCancelText: 'Não' };
+  let dialog: DialogService;
+
+  beforeEach(() => (dialog = TestBed.inject(DialogService)));
+
+  it.each([
+    ['[data-cy=dialog-confirm] button', 'sim'],
+    ['[data-cy=dialog-cancel] button', 'nao'],
+    ['.orv-modal-button button', 'fechou'],
+  ])('answers a click on %s with "%s" and leaves nothing behind', async (button, expected) => {
+    const answer = dialog.perguntar(question);
+    await pass(0);
+    click(button);
+    expect(await answer).toBe(expected);
+    await pass(300);
+    expect(count('orv-dialog')).toBe(0);
+    expect(dialog.canClose()).toBe(false);
+  });
+
+  it('settles a question whose place another takes, and shows the new one', async () => {
+    const first = dialog.perguntar(question);
+    const second = dialog.perguntar({ ...question, title: 'Outra?' });
+    expect(await first).toBe('fechou');
+    await pass(300);
+    expect(document.querySelector('orv-dialog h2')?.textContent).toBe('Outra?');
+    click('[data-cy=dialog-confirm] button');
+    expect(await second).toBe('sim');
+  });
+
+  it('keeps a follow-up that opens while the first is still leaving', async () => {
+    dialog.openDialog({ ...question, open: true });
+    void dialog.clearDialog();
+    await pass(100);
+    dialog.openDialog({ ...question, title: 'Depois', open: true });
+    await pass(300);
+    expect(count('orv-dialog')).toBe(1);
+    expect(dialog.isOpened()).toBe(true);
+  });
+});
+
+@Component({ selector: 'orv-hosted', template: `<button (click)="chosen.emit(5)">5</button>` })
+class HostedComponent {
+  readonly chosen = output<number>();
+}
+
+describe('ModalService', () => {
+  let modal: ModalService;
+
+  beforeEach(() => (modal = TestBed.inject(ModalService)));
+
+  it('answers what the component says, or nothing when it is closed', async () => {
+    const chosen = modal.perguntar(HostedComponent, 'chosen');
+    await pass(0);
+    click('orv-hosted button');
+    await pass(300);
+    expect(await chosen).toBe(5);
+
+    const closed = modal.perguntar(HostedComponent, 'chosen');
+    await pass(0);
+    click('.orv-modal-button button');
+    await pass(300);
+    expect(await closed).toBeUndefined();
+    expect(count('orv-hosted')).toBe(0);
+  });
+
+  it('closes without an animation, and never empties what was opened since', async () => {
+    modal.openModal(HostedComponent);
+    const cleared = modal.clearModal();
+    modal.openModal(HostedComponent);
+    await pass(400);
+    await cleared;
+    expect(count('orv-hosted')).toBe(1);
+  });
+
+  it('begins from the usual settings each time', async () => {
+    modal.openModal(HostedComponent, { disabled: true, showCloseButton: false });
+    await modal.clearIfAllowed();
+    expect(modal.isOpened()).toBe(true);
+    modal.openModal(HostedComponent);
+    await pass(0);
+    expect(modal.canClose()).toBe(true);
+    expect(count('.orv-modal-button button')).toBe(1);
+  });
+});
+
+describe('MessageService', () => {
+  let message: MessageService;
+  const texts = () =>
+    [...document.querySelectorAll('orv-message strong')].map((text) => text.textContent);
+
+  beforeEach(() => (message = TestBed.inject(MessageService)));
+
+  it('shows a repetition only once the toasts have been cleared', async () => {
+    for (const text of ['A', 'B', 'A', 'B']) message.openSuccessMessage(text);
+    expect(texts()).toEqual(['A', 'B', 'B']);
+    message.openErrorMessage('A');
+    expect(count('orv-message')).toBe(4);
+
+    click('orv-message');
+    await pass(500);
+    message.openSuccessMessage('A');
+    expect(texts().at(-1)).toBe('A');
+  });
+
+  it('leaves a second after its time, within half a second', async () => {
+    message.openSuccessMessage('A', 1.5);
+    await pass(2400);
+    expect(count('orv-message:not([class*=slide-out])')).toBe(1);
+    await pass(200);
+    expect(count('orv-message[class*=slide-out]')).toBe(1);
+    await pass(500);
+    expect(count('orv-message')).toBe(0);
+  });
+});
