@@ -1,0 +1,24 @@
+import { inject } from '@angular/core';
+import { distinctUntilChanged, map, Observable, skip, switchMap, take } from 'rxjs';
+import { CdFacade } from './cd.facade';
+
+/** The ids of the branch and of the centre whose prices and stock are shown. */
+export type Loja = readonly [filialId: number, cdId: number];
+
+/**
+ * The selected store, once there is one. It counts as the same when only its records were read anew.
+ * To be called where injection is possible.
+ */
+export const lojaSelecionada = (): Observable<Loja> =>
+  inject(CdFacade).filialECdSelecionado$.pipe(
+    map(([filial, cd]): Loja => [filial.id, cd.id]),
+    distinctUntilChanged((antes, agora) => antes.join() === agora.join()),
+  );
+
+/** Once something has been asked for: each store that takes the place of another. */
+export const outraLoja = (loja$: Observable<Loja>) => (pedidos$: Observable<unknown>) =>
+  pedidos$.pipe(
+    take(1),
+    switchMap(() => loja$),
+    skip(1),
+  );

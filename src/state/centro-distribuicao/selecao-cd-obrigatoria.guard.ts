@@ -1,0 +1,47 @@
+import { inject, Service } from '@angular/core';
+import { GuardResult, Router } from '@angular/router';
+import { IsApp } from '@core/settings/tokens';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { Observable, of } from 'rxjs';
+import { CacheUtilsService } from '../aplicativo/cache-utils.service';
+import { decideWhenReady } from '../base/decide-when-ready';
+import { ParametrosFacade } from '../parametros/parametros.facade';
+import { EntregaRetiradaUtilsService } from '../selecao-cd/entrega-retirada-utils.service';
+import { CdFacade } from './cd.facade';
+
+/** Visitors of a branch that demands it choose their centre before they see products. */
+@Service()
+export class SelecaoCdObrigatoriaGuard {
+  private readonly isApp = inject(IsApp);
+  private readonly router = inject(Router);
+  private readonly clienteToken = inject(ClienteTokenService);
+  private readonly parametrosFacade = inject(ParametrosFacade);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly cacheUtils = inject(CacheUtilsService);
+  private readonly entregaRetiradaUtils = inject(EntregaRetiradaUtilsService);
+
+  /** The dialog about missing services leads to screens that ask here again. */
+  private isTold = false;
+
+  canActivate(): Observable<GuardResult> {
+    if (this.clienteToken.getToken()) return of(true);
+    const { multiplosCds$, selecaoCdObrigatorio$ } = this.parametrosFacade;
+    return decideWhenReady(
+      [multiplosCds$, selecaoCdObrigatorio$, this.cdFacade.cdConfirmado$],
+      (multiplosCds, obrigatorio, confirmado) =>
+        !multiplosCds || !obrigatorio || confirmado || this.askForCentre(),
+    );
+  }
+
+  /** The storefront asks above the page, the app on a screen of its own. */
+  private askForCentre(): GuardResult {
+    if (!this.isTold) void this.checkCache();
+    if (this.isApp) return this.router.parseUrl('/entrega-retirada');
+    this.entregaRetiradaUtils.openModalSolicitarCep();
+    return true;
+  }
+
+  private async checkCache() {
+    this.isTold = !(await this.cacheUtils.checkAplicativoFilialCache());
+  }
+}

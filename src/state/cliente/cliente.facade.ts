@@ -1,0 +1,131 @@
+import { inject, Service } from '@angular/core';
+import type {
+  AddClienteRequest,
+  AlteracaoSenha,
+  EditClienteRequest,
+  LoginRequest,
+  RecuperarSenhaRequest,
+  RedefinirSenhaParams,
+} from '@core/records/cliente';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { ClienteApiService } from '@services/store/cliente-api.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { RedefinirSenhaWsService } from '@services/ws/redefinir-senha-ws.service';
+import { distinctUntilChanged, filter, map, Observable, switchMap } from 'rxjs';
+import { FilialFacade } from '../filial/filial.facade';
+import { ClienteActions } from './cliente.actions';
+import { ClienteSelectors } from './cliente.selectors';
+
+@Service()
+export class ClienteFacade {
+  private readonly store = inject(Store);
+  private readonly api = inject(ClienteApiService);
+  private readonly redefinirSenhaWs = inject(RedefinirSenhaWsService);
+  private readonly clienteTokenService = inject(ClienteTokenService);
+  private readonly filialId$ = inject(FilialFacade).filial$.pipe(
+    map(({ id }) => id),
+    distinctUntilChanged(),
+  );
+
+  readonly loading$ = this.store.select(ClienteSelectors.isLoading());
+  readonly error$ = this.store.select(ClienteSelectors.getError());
+  /** Null for a visitor, and until the record has arrived. */
+  readonly cliente$ = this.store.select(ClienteSelectors.getCliente);
+  /** Waits until the record of a customer with a token has been read; null when that failed. */
+  readonly carregado$ = this.store
+    .select(ClienteSelectors.getCarregado)
+    .pipe(filter((cliente) => cliente !== undefined));
+  readonly isLogged$ = this.store.select(ClienteSelectors.isLogged);
+  /** Course of the last code by SMS, once there is one. */
+  readonly solicitacaoSMSEfetuada$ = this.store
+    .select(ClienteSelectors.getSolicitacaoPin)
+    .pipe(filter((solicitacao) => solicitacao !== null));
+  readonly validarOTPSuccess$ = inject(Actions).pipe(ofType(ClienteActions.validarOTPSuccess));
+
+  /** Goes on with the login that the device remembers. */
+  init() {
+    const token = this.clienteTokenService.getToken();
+    if (token) this.getCliente(token);
+  }
+
+  login(login: LoginRequest, redirectTo?: string, validarPin = false) {
+    this.store.dispatch(ClienteActions.login({ login, redirectTo, validarPin }));
+  }
+
+  getCliente(token: string) {
+    this.store.dispatch(ClienteActions.getClienteData({ token }));
+  }
+
+  logout(redirectTo?: string) {
+    this.store.dispatch(ClienteActions.logout({ redirectTo }));
+  }
+
+  addCliente(addClienteRequest: AddClienteRequest) {
+    this.store.dispatch(ClienteActions.addCliente({ addClienteRequest }));
+  }
+
+  editCliente(editClienteRequest: EditClienteRequest, urlToRedirect = 'minha-conta') {
+    this.store.dispatch(ClienteActions.editCliente({ editClienteRequest, urlToRedirect }));
+  }
+
+  solicitarEnvioSMS(numeroCelular: string, edicaoNumero = false) {
+    this.store.dispatch(ClienteActions.solicitaSMS({ numeroCelular, edicaoNumero }));
+  }
+
+  /** `msg` is said after the success, in the form "Title! Sentence". */
+  validarOTP(code: string, msg: string, redirectTo?: string) {
+    this.store.dispatch(ClienteActions.validarOTP({ code, msg, redirectTo }));
+  }
+
+  solicitaEnvioSMSLogin(numeroCelular: string, cpf: string) {
+    this.store.dispatch(ClienteActions.solicitaSMSLogin({ numeroCelular, cpf }));
+  }
+
+  validarPin(numeroCelular: string, cpf: string, codigo: string) {
+    this.store.dispatch(ClienteActions.validaPinLogin({ numeroCelular, cpf, codigo }));
+  }
+
+  /** The errors of a sign-up's data; none when they may be sent. */
+  validarCliente(body: AddClienteRequest) {
+    return this.forFilial((filialId) => this.api.validarCliente(body, filialId));
+  }
+
+  /** Checks a password by a login that changes nothing here. */
+  validarSenha(filialId: number, login: LoginRequest) {
+    return this.api.login(filialId, login);
+  }
+
+  alterarSenha(body: AlteracaoSenha) {
+    return this.api.alterarSenha(body);
+  }
+
+  recuperarSenha(body: RecuperarSenhaRequest) {
+    return this.forFilial((filialId) => this.api.recuperarSenha(filialId, body));
+  }
+
+  verificaChaveAcesso(chave: string) {
+    return this.redefinirSenhaWs.verificaChaveAcesso(chave);
+  }
+
+  redefinirSenha(body: RedefinirSenhaParams, chave: string) {
+    return this.redefinirSenhaWs.redefinirSenha(body, chave);
+  }
+
+  solicitarExclusao(observacao: string) {
+    return this.forFilial((filialId) => this.api.solicitarExclusao(filialId, observacao));
+  }
+
+  cadastroIncompleto() {
+    return this.api.cadastroIncompleto();
+  }
+
+  invalidarNumeroCelular(telefone: string) {
+    return this.forFilial((filialId) => this.api.invalidarUsuarioOTP(filialId, telefone));
+  }
+
+  /** Another branch asks anew; the same one, loaded again, doesn't. */
+  private forFilial<T>(call: (filialId: number) => Observable<T>) {
+    return this.filialId$.pipe(switchMap(call));
+  }
+}

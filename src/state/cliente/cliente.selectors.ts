@@ -1,0 +1,24 @@
+import { createSelector } from '@ngrx/store';
+import { BaseSelectors } from '../base/base-selectors';
+import { LoadStatus } from '../base/load-status';
+import { CLIENTE_KEY, ClienteState } from './cliente.reducer';
+
+class Selectors extends BaseSelectors<ClienteState> {
+  readonly getCliente = createSelector(this.getData(), ({ cliente }) => cliente);
+
+  readonly isLogged = createSelector(this.getData(), ({ cliente, token }) => !!cliente && !!token);
+
+  /** Undefined until the record has been read; null when that failed. */
+  readonly getCarregado = createSelector(this.createFeatureSelector, ({ data, status }) =>
+    status === LoadStatus.ERROR ? data.cliente : (data.cliente ?? undefined),
+  );
+
+  readonly getToken = createSelector(this.getData(), ({ token }) => token);
+
+  readonly getSolicitacaoPin = createSelector(
+    this.getData(),
+    ({ solicitacaoPin }) => solicitacaoPin,
+  );
+}
+
+export const ClienteSelectors = new Selectors(CLIENTE_KEY);

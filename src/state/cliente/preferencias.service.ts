@@ -1,0 +1,80 @@
+import { inject, Service } from '@angular/core';
+import type { Endereco } from '@core/records/cliente';
+import { Storage } from '@core/storage/storage';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { map, Observable, of, take } from 'rxjs';
+import { ClienteFacade } from './cliente.facade';
+
+export interface Preferencias {
+  clienteId: number;
+  /** Delivery; false means pickup. */
+  isEntrega?: boolean;
+  enderecoEntrega?: Endereco;
+}
+
+const KEY = 'preferencias';
+
+/** How the customer had the last purchase delivered. Visitors have no preferences. */
+@Service()
+export class PreferenciasService {
+  private readonly storage = inject(Storage);
+  private readonly clienteTokenService = inject(ClienteTokenService);
+  private readonly clienteFacade = inject(ClienteFacade);
+
+  /**
+   * Answers once the customer's record has been read, null without one. Another customer's
+   * preferences start again, with `isEntrega`.
+   */
+  getPreferencias(isEntrega?: boolean): Observable<Preferencias | null> {
+    if (!this.clienteTokenService.getToken()) {
+      this.clearPreferencias();
+      return of(null);
+    }
+    return this.clienteFacade.carregado$.pipe(
+      take(1),
+      map((cliente) => cliente && this.getPreferenciasOf(cliente.id, isEntrega)),
+    );
+  }
+
+  setIsEntrega(isEntrega: boolean) {
+    this.change({ isEntrega });
+  }
+
+  setEnderecoEntrega(enderecoEntrega: Endereco) {
+    this.change({ enderecoEntrega });
+  }
+
+  startPreferencias(clienteId: number, isEntrega?: boolean) {
+    return this.write({ clienteId, isEntrega });
+  }
+
+  clearPreferencias() {
+    this.storage.removeItem(KEY);
+  }
+
+  private change(change: Partial<Preferencias>) {
+    this.getPreferencias().subscribe(
+      (preferencias) => preferencias && this.write({ ...preferencias, ...change }),
+    );
+  }
+
+  private getPreferenciasOf(clienteId: number, isEntrega?: boolean): Preferencias {
+    const stored = this.read();
+    return String(stored?.clienteId) === String(clienteId) && stored
+      ? stored
+      : this.startPreferencias(clienteId, isEntrega);
+  }
+
+  private read(): Preferencias | null {
+    try {
+      return JSON.parse(this.storage.getItem(KEY) ?? 'null');
+    } catch {
+      return null;
+    }
+  }
+
+  private write(preferencias: Preferencias) {
+    this.storage.setItem(KEY, JSON.stringify(preferencias));
+    return preferencias;
+  }
+}

@@ -1,0 +1,67 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import type { Filial, ParametrosFilial } from '@core/records/filial';
+import { ENVIRONMENT } from '@core/settings/environment';
+import { provideStore } from '@ngrx/store';
+import { authInterceptor } from '@state/cliente/auth.interceptor';
+import { ClienteStoreModule } from '@state/cliente/cliente-store.module';
+import { LoginLogoutChannel } from '@state/cliente/login-logout-channel';
+import { logoutMetaReducer } from '@state/cliente/logout.meta-reducer';
+import { FilialFacade } from '@state/filial/filial.facade';
+import { ParametrosFacade } from '@state/parametros/parametros.facade';
+import { SessaoStoreModule } from '@state/sessao/sessao-store.module';
+import { TelevendasStoreModule } from '@state/televendas/televendas-store.module';
+import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
+import { BehaviorSubject } from 'rxjs';
+
+interface Settings {
+  pinAtivo?: boolean;
+  isApp?: boolean;
+}
+
+/** The state of a shop whose branch has loaded, with the real requests and nobody who answers. */
+export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
+  const filial = new BehaviorSubject<Pick<Filial, 'id'>>({ id: 5 });
+  const channel = Object.assign(new EventTarget(), { postMessage: vi.fn() });
+  const ask = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('fechou');
+  const toast = vi.fn();
+  TestBed.configureTestingModule({
+    imports: [SessaoStoreModule, ClienteStoreModule, TelevendasStoreModule],
+    providers: [
+      provideStore({}, { metaReducers: [logoutMetaReducer] }),
+      provideRouter([]),
+      provideHttpClient(withInterceptors([authInterceptor])),
+      provideHttpClientTesting(),
+      { provide: ENVIRONMENT, useValue: { isApp, domainKey: 'loja', orgId: 1 } },
+      { provide: FilialFacade, useValue: { filial$: filial } },
+      { provide: LoginLogoutChannel, useValue: channel },
+      { provide: DialogService, useValue: { perguntar: ask } },
+      {
+        provide: MessageService,
+        useValue: { openErrorMessage: toast, openSuccessMessage: toast },
+      },
+    ],
+  });
+  const http = TestBed.inject(HttpTestingController);
+  const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+  TestBed.inject(ParametrosFacade).setParametros({ pin_ativo: pinAtivo } as ParametrosFilial);
+
+  return {
+    ask,
+    channel,
+    filial,
+    navigate,
+    toast,
+    /** The requests to this path that wait for an answer, with what they carry. */
+    pending: (path: string) => http.match(({ url }) => url.endsWith(path)),
+    /** Answers all that wait at this path, and tells how many did. */
+    answer(path: string, body: object | null = {}, status = 200) {
+      const requests = http.match(({ url }) => url.endsWith(path));
+      requests.forEach((request) => request.flush(body, { status, statusText: `${status}` }));
+      return requests.length;
+    },
+  };
+}
