@@ -1,0 +1,64 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { DialogService } from '@ui/dialog/dialog.service';
+import { pluginEvents } from '../../testing/plugin-events';
+import { ClienteTokenService } from '../store/cliente-token.service';
+import { browserPlugins } from './browser-plugins';
+import { IframeService } from './iframe.service';
+import { PhonePlugins } from './phone-plugins';
+
+describe('IframeService', () => {
+  const events = pluginEvents();
+  const open = vi.fn();
+  const router = { navigate: vi.fn(), navigateByUrl: vi.fn() };
+  let token: string;
+  let service: IframeService;
+  let closed: number;
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    const plugins = browserPlugins();
+    const browser = { ...plugins.browser, ...events, open };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: PhonePlugins, useValue: { ...plugins, browser } },
+        { provide: Router, useValue: router },
+        { provide: DialogService, useValue: { perguntar: async () => 'sim' } },
+        { provide: ClienteTokenService, useValue: { getToken: () => token } },
+      ],
+    });
+    token = '';
+    closed = 0;
+    service = TestBed.inject(IframeService);
+    service.closed$.subscribe(() => closed++);
+  });
+
+  it('hears each closing once, however many pages were opened, and leads home once', async () => {
+    await service.open('https://parceiro/1');
+    await service.open('https://parceiro/2');
+    expect(open).toHaveBeenLastCalledWith({ url: 'https://parceiro/2' });
+    events.send('browserFinished');
+    expect(router.navigateByUrl.mock.calls).toEqual([['/']]);
+    expect(closed).toBe(1);
+
+    await service.open('https://parceiro/3', { navigateHomeOnClose: false });
+    events.send('browserFinished');
+    await service.open('https://parceiro/4');
+    service.navigateHome = false;
+    events.send('browserFinished');
+    expect(router.navigateByUrl).toHaveBeenCalledOnce();
+    expect(closed).toBe(3);
+  });
+
+  it('shows an embedded page in the shop, after the login where it needs one', async () => {
+    const options = { iframeId: 7, isLoginRequired: true };
+    await service.open('https://parceiro', options);
+    expect(router.navigate).toHaveBeenLastCalledWith(['/login'], {
+      queryParams: { redirectTo: 'iframe/7' },
+    });
+    token = 'abc';
+    await service.open('https://parceiro', options);
+    expect(router.navigate).toHaveBeenLastCalledWith(['/iframe', 7]);
+    expect(open).not.toHaveBeenCalled();
+  });
+});

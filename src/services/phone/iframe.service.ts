@@ -1,0 +1,68 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { DialogService } from '@ui/dialog/dialog.service';
+import { Subject } from 'rxjs';
+import { ClienteTokenService } from '../store/cliente-token.service';
+import { PhonePlugins } from './phone-plugins';
+
+export interface IframeOptions {
+  /** Counts for embedded pages alone. */
+  isLoginRequired?: boolean;
+  /** The page is one that the store has embedded, and is shown inside the shop. */
+  iframeId?: number;
+  navigateHomeOnClose?: boolean;
+}
+
+/** Opens pages from outside the shop: embedded in a screen, or in a browser over the app. */
+@Service()
+export class IframeService {
+  private readonly browser = inject(PhonePlugins).browser;
+  private readonly router = inject(Router);
+  private readonly dialogService = inject(DialogService);
+  private readonly clienteTokenService = inject(ClienteTokenService);
+  private readonly closed = new Subject<void>();
+
+  /** The browser over the app was closed; the page in it may have changed the cart. */
+  readonly closed$ = this.closed.asObservable();
+
+  /** Where closing the browser leads. A link that opens another screen meanwhile sets it false. */
+  navigateHome = false;
+
+  async open(
+    url: string,
+    { isLoginRequired = false, iframeId, navigateHomeOnClose = true }: IframeOptions = {},
+  ) {
+    if (!iframeId) {
+      this.navigateHome = navigateHomeOnClose;
+      await this.browser.removeAllListeners();
+      await this.browser.addListener('browserFinished', () => this.onClosed());
+      await this.browser.open({ url });
+    } else if (isLoginRequired && !this.clienteTokenService.getToken()) {
+      await this.askForLogin(`iframe/${iframeId}`);
+    } else {
+      await this.router.navigate(['/iframe', iframeId]);
+    }
+  }
+
+  async close() {
+    await this.browser.removeAllListeners();
+    this.closed.next();
+    // An iPhone calls it a failure when none is open.
+    await this.browser.close().catch(() => undefined);
+  }
+
+  private onClosed() {
+    if (this.navigateHome) void this.router.navigateByUrl('/');
+    this.navigateHome = false;
+    this.closed.next();
+  }
+
+  private async askForLogin(redirectTo: string) {
+    const answer = await this.dialogService.perguntar({
+      title: 'Você precisa estar logado',
+      subTitle: 'Por favor, faça login com o seu usuário para entrar nessa tela.',
+      buttonConfirmText: 'Ok',
+    });
+    if (answer === 'sim') await this.router.navigate(['/login'], { queryParams: { redirectTo } });
+  }
+}

@@ -1,0 +1,26 @@
+import { inject, Service } from '@angular/core';
+import type { ConnectionStatusChangeListener } from '@capacitor/network';
+import { PhonePlugins } from './phone-plugins';
+
+@Service()
+export class NetworkService {
+  private readonly network = inject(PhonePlugins).network;
+
+  status() {
+    return this.network.getStatus();
+  }
+
+  async isNotConnection() {
+    const { connected, connectionType } = await this.status();
+    return !connected || connectionType === 'none';
+  }
+
+  /** The answer's `remove` ends this listener alone. */
+  addListener(event: 'networkStatusChange', listener: ConnectionStatusChangeListener) {
+    return this.network.addListener(event, listener);
+  }
+
+  removeAllListeners() {
+    return this.network.removeAllListeners();
+  }
+}
