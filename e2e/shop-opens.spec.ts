@@ -1,0 +1,123 @@
+import { expect, test } from './test';
+
+const ANA = { usuario: 'ana@loja.localhost', senha: '123456' };
+
+test('opens with the fewest calls, and the next time without logging in again', async ({
+  page,
+  store,
+}) => {
+  await page.goto('/');
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByRole('navigation', { name: 'Principal' })).toBeVisible();
+  const count = async (path: string) =>
+    (await store.log()).filter((call) => call.path.includes(path)).length;
+  await expect.poll(() => count('/auth/loja/login')).toBe(1);
+  await expect.poll(() => count('/sessao_cliente')).toBe(1);
+
+  await page.reload();
+  await expect(page.getByRole('navigation', { name: 'Principal' })).toBeVisible();
+  expect(await count('/auth/loja/login')).toBe(1);
+  expect(await count('/sessao_cliente')).toBe(1);
+});
+
+for (const [path, status, code] of [
+  ['/auth/loja/login', 500, 'FI5'],
+  ['/aplicativos/', 500, 'SE5'],
+  ['/omnichannel/', 404, 'FI4'],
+] as const) {
+  test(`says ${code} when ${path} fails`, async ({ page, store }) => {
+    await store.answer({ path, status, times: 5 });
+    await page.goto('/');
+    await expect(
+      page.getByText(`No momento nossa loja está em manutenção (${code})`),
+    ).toBeVisible();
+  });
+}
+
+test('opens from the stored copies while the services are down', async ({ page, store }) => {
+  await page.goto('/');
+  await expect(page).toHaveURL(/\/home$/);
+  await store.answer({ path: '/aplicativos/', status: 503 });
+  await store.answer({ path: '/omnichannel/', status: 503 });
+  await page.reload();
+  await expect(page.getByRole('navigation', { name: 'Principal' })).toBeVisible();
+});
+
+test('leads old and unknown addresses to where they belong', async ({ page }) => {
+  for (const [old, now] of [
+    ['/produtos/detalhe/1101/arroz', '/produto/1101/arroz'],
+    ['/produtos/mais-vendidos/3', '/mais-vendidos'],
+    ['/clientes/cadastro/04101300', '/cadastrar'],
+    ['/nada-disso', '/home'],
+    ['/manutencao', '/home'],
+  ]) {
+    await page.goto(old);
+    await expect(page).toHaveURL(new RegExp(`${now}$`));
+  }
+});
+
+test('logs a customer in where they were going, and out again', async ({ page, store }) => {
+  await page.goto('/minhas-listas');
+  await expect(page).toHaveURL(/\/login\?redirectTo=/);
+  await page.getByLabel('Email, CPF ou CNPJ').fill(ANA.usuario);
+  await page.getByLabel('Senha*').fill('errada');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page.getByRole('dialog', { name: 'Login Inválido' })).toBeVisible();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+
+  await page.getByLabel('Senha*').fill(ANA.senha);
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page).toHaveURL(/\/minhas-listas$/);
+
+  await page.goto('/menu');
+  await page.getByRole('button', { name: 'Sair' }).click();
+  await page.getByRole('button', { name: 'Sim, deslogar minha conta' }).click();
+  await expect(page).toHaveURL(/\/home/);
+  await expect
+    .poll(async () => (await store.log()).some(({ path }) => path.endsWith('/clientes/logout')))
+    .toBe(true);
+  await page.goto('/minhas-listas');
+  await expect(page).toHaveURL(/\/login/);
+});
+
+test('covers the screen while the phone is offline', async ({ page, context }) => {
+  await page.goto('/');
+  await expect(page).toHaveURL(/\/home$/);
+  await context.setOffline(true);
+  await expect(page.getByRole('heading', { name: 'Algo deu errado' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Algo deu errado' })).toBeHidden();
+});
+
+test('opens and leaves the cart by the button in the middle', async ({ page }) => {
+  await page.goto('/');
+  const bar = page.getByRole('navigation', { name: 'Principal' });
+  await bar.getByText('Departamentos').click();
+  await expect(page).toHaveURL(/\/departamentos/);
+  await bar.getByRole('button', { name: 'Carrinho' }).click();
+  await expect(page).toHaveURL(/\/carrinho$/);
+  await bar.getByRole('button', { name: 'Carrinho' }).click();
+  await expect(page).toHaveURL(/\/departamentos/);
+  await expect(bar.getByRole('button', { name: 'Departamentos' })).toHaveAttribute(
+    'aria-current',
+    'page',
+  );
+});
+
+test('tabs of the storefront log in and out together', async ({ context, store }) => {
+  const [first, second] = [await context.newPage(), await context.newPage()];
+  await first.goto(`${store.web}/login`);
+  await second.goto(`${store.web}/home`);
+  await first.getByLabel('Email, CPF ou CNPJ').fill(ANA.usuario);
+  await first.getByLabel('Senha*').fill(ANA.senha);
+  await first.getByRole('button', { name: 'Entrar' }).click();
+  await expect(first).toHaveURL(/\/(home)?$/);
+
+  await second.goto(`${store.web}/menu`);
+  await second.getByRole('button', { name: 'Sair' }).click();
+  await second.getByRole('button', { name: 'Sim, deslogar minha conta' }).click();
+  await expect(second).toHaveURL(/\/home/);
+  await expect
+    .poll(() => first.evaluate(() => localStorage.getItem('cliente-token') ?? ''))
+    .toBe('');
+});

@@ -1,0 +1,33 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import {
+  ApplicationConfig,
+  importProvidersFrom,
+  inject,
+  provideAppInitializer,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
+import { provideRouter, RouteReuseStrategy, withInMemoryScrolling } from '@angular/router';
+import { LOCALE_PROVIDERS } from '@core/settings/locale';
+import { provideComponentInputBinding } from '@ionic/angular/common';
+import { httpErrorInterceptor } from '@services/clients/http-error.interceptor';
+import { authInterceptor } from '@state/cliente/auth.interceptor';
+import { DEVELOPMENT_PROVIDERS } from '../dev/development';
+import { AppModule } from './app.module';
+import { NoReuseRoutePolicy } from './routes/no-reuse-route-policy';
+import { ROOT_ROUTES } from './routes/root.routes';
+import { AppStartupService } from './startup/app-startup.service';
+
+export const appConfig: ApplicationConfig = {
+  providers: [
+    provideBrowserGlobalErrorListeners(),
+    LOCALE_PROVIDERS,
+    // On the way back the customer's login is looked after before the failure is shown.
+    provideHttpClient(withInterceptors([httpErrorInterceptor, authInterceptor])),
+    provideRouter(ROOT_ROUTES, withInMemoryScrolling({ scrollPositionRestoration: 'top' })),
+    provideComponentInputBinding(),
+    { provide: RouteReuseStrategy, useExisting: NoReuseRoutePolicy },
+    importProvidersFrom(AppModule),
+    DEVELOPMENT_PROVIDERS,
+    provideAppInitializer(() => inject(AppStartupService).asyncStartup()),
+  ],
+};

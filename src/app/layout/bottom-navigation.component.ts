@@ -1,0 +1,27 @@
+import { Component, computed, input } from '@angular/core';
+import { MENU_ITENS } from '@core/navigation/menu-itens';
+import type { Tema } from '@core/records/aplicativo';
+import { NavigationBarComponent } from './navigation-bar.component';
+
+/** The tab bar with the buttons that the store's theme switches on. */
+@Component({
+  selector: 'orv-bottom-navigation',
+  imports: [NavigationBarComponent],
+  template: `
+    @if (tabItens().length) {
+      <orv-navigation-bar [type]="type()" [tabItens]="tabItens()" [itensInCart]="itensInCart()" />
+    }
+  `,
+})
+export class BottomNavigationComponent {
+  readonly itensInCart = input(0);
+  readonly bottomNavigationTheme = input<Tema['component']['bottomNavigation']>();
+
+  readonly type = computed(() => this.bottomNavigationTheme()?.type || 'type_1');
+
+  readonly tabItens = computed(() =>
+    Object.entries(this.bottomNavigationTheme()?.buttons ?? {}).flatMap(([key, on]) =>
+      on ? MENU_ITENS.filter((item) => item.key === key) : [],
+    ),
+  );
+}

@@ -1,0 +1,61 @@
+import { Component, computed, inject, OnDestroy, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NetworkService } from '@services/phone/network.service';
+import { PhonePlugins } from '@services/phone/phone-plugins';
+import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import { LayoutStore } from '@state/layout/layout.store';
+import { LoadingFacade } from '@state/loading/loading.facade';
+import { LoadingComponent } from '@ui/loading/loading.component';
+import { SemConexaoComponent } from '@ui/loading/sem-conexao.component';
+import { ThemeService } from '@ui/theme/theme.service';
+import { BottomNavigationComponent } from './bottom-navigation.component';
+import { CodeScannerAreaComponent } from './code-scanner-area.component';
+import { PageOutletComponent } from './page-outlet.component';
+
+/** The frame of every screen of the store: tab bar, loading, offline and scanner. */
+@Component({
+  selector: 'orv-layout-container',
+  imports: [
+    BottomNavigationComponent,
+    CodeScannerAreaComponent,
+    LoadingComponent,
+    PageOutletComponent,
+    SemConexaoComponent,
+  ],
+  templateUrl: './layout-container.component.html',
+  styleUrl: './layout-container.component.scss',
+})
+export class LayoutContainerComponent implements OnDestroy {
+  private readonly themeService = inject(ThemeService);
+  private readonly loadingFacade = inject(LoadingFacade);
+  private readonly networkService = inject(NetworkService);
+  private readonly listeners: Promise<{ remove(): Promise<void> }>[];
+
+  protected readonly showBottomNavigation = toSignal(inject(LayoutStore).isVisible$);
+  protected readonly qtdItensCarrinho = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$);
+  protected readonly isLoading = toSignal(this.loadingFacade.isLoading$);
+  protected readonly textLoading = toSignal(this.loadingFacade.textLoading$);
+  protected readonly bottomNavigationTheme = computed(
+    () => this.themeService.theme.component.bottomNavigation,
+  );
+  protected readonly noConnection = signal(false);
+
+  constructor() {
+    void this.readStatus();
+    this.listeners = [
+      this.networkService.addListener('networkStatusChange', ({ connected }) =>
+        this.noConnection.set(!connected),
+      ),
+      // The phone tells nothing of the network while the app sleeps.
+      inject(PhonePlugins).app.addListener('resume', () => void this.readStatus()),
+    ];
+  }
+
+  ngOnDestroy() {
+    this.listeners.forEach(async (listener) => (await listener).remove());
+  }
+
+  private async readStatus() {
+    this.noConnection.set(await this.networkService.isNotConnection());
+  }
+}

@@ -1,0 +1,95 @@
+import { Location } from '@angular/common';
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationCancel, NavigationEnd, Router } from '@angular/router';
+import { MenuItem } from '@core/navigation/menu-itens';
+import { IsApp } from '@core/settings/tokens';
+import { NavController } from '@ionic/angular/common';
+import { NavigationBarItemComponent } from './navigation-bar-item.component';
+
+/** The tab of every screen that has none of its own. */
+const DEFAULT_VALUE = 'menu';
+
+/** First piece of an address. */
+export const firstSegment = (url: string) => url.split('/')[1]?.split('?')[0] ?? '';
+
+@Component({
+  selector: 'orv-navigation-bar',
+  imports: [NavigationBarItemComponent],
+  templateUrl: './navigation-bar.component.html',
+  styleUrl: './navigation-bar.component.scss',
+})
+export class NavigationBarComponent implements OnInit {
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly navController = inject(NavController);
+  private readonly isApp = inject(IsApp);
+
+  readonly type = input('type_1');
+  readonly tabItens = input.required<readonly MenuItem[]>();
+  readonly itensInCart = input(0);
+
+  /** The tab in use and the one before it, by their values. */
+  protected readonly value = signal('');
+  private oldValue = '';
+
+  constructor() {
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationEnd) this.follow(event.urlAfterRedirects);
+      else if (event instanceof NavigationCancel) {
+        this.activate(this.tabOf(this.oldValue || DEFAULT_VALUE));
+      }
+    });
+  }
+
+  ngOnInit() {
+    this.follow(this.router.url);
+  }
+
+  /** The button in the middle opens the cart, and on the cart it leads back. */
+  protected handleItemClick(item: MenuItem) {
+    if (item.center && item.value === this.value()) return this.goBack(item);
+    this.activate(item.value);
+    this.redirectTo(item);
+  }
+
+  private goBack(center: MenuItem) {
+    const known = this.oldValue && this.oldValue !== center.value;
+    const target = this.tabItens().find(
+      ({ value }) => value === (known ? this.oldValue : DEFAULT_VALUE),
+    );
+    if (!target) return;
+    this.activate(target.value);
+    if (known && this.isApp && firstSegment(this.router.url) === center.value) this.location.back();
+    else this.redirectTo(target);
+  }
+
+  private follow(url: string) {
+    const segment = firstSegment(url);
+    if (segment) this.activate(this.tabOf(segment));
+  }
+
+  private activate(value: string) {
+    if (value === this.value()) return;
+    this.oldValue = this.value() || value;
+    this.value.set(value);
+  }
+
+  /** A screen without a tab belongs to the menu, unless it was opened from the cart. */
+  private tabOf(segment: string): string {
+    const itens = this.tabItens();
+    const center = itens.find((item) => item.center);
+    if (itens.some(({ value }) => value === segment)) return segment;
+    return center?.value === this.value() ? this.value() : DEFAULT_VALUE;
+  }
+
+  private redirectTo({ value, center }: MenuItem) {
+    if (center) void this.router.navigateByUrl(`/${value}`);
+    else {
+      void this.navController.navigateRoot(`/${value}`, {
+        animated: true,
+        queryParams: { bottomNavigation: true },
+      });
+    }
+  }
+}

@@ -1,0 +1,73 @@
+import { Location } from '@angular/common';
+import {
+  Component,
+  ElementRef,
+  HostAttributeToken,
+  inject,
+  NgZone,
+  ViewChild,
+  ViewContainerRef,
+} from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
+import { IonRouterOutlet } from '@ionic/angular/common';
+import { playPageTransition } from './page-transition';
+
+interface Change {
+  /** None for a page that only takes the place of another. */
+  direction?: 'forward' | 'back';
+  duration?: number;
+}
+
+/**
+ * Changes pages for the library's page stack. The element that comes with the library does it too,
+ * with 80 kB of gestures and styles that this shop doesn't use.
+ */
+class PageOutletElement extends HTMLElement {
+  async commit(entering: HTMLElement, leaving: HTMLElement | undefined, change: Change) {
+    const back = change.direction === 'back';
+    entering.style.zIndex = back ? '99' : '101';
+    entering.removeAttribute('aria-hidden');
+    entering.classList.remove('ion-page-hidden');
+    if (leaving) leaving.style.zIndex = '100';
+
+    announce('Will', entering, leaving);
+    entering.classList.remove('ion-page-invisible');
+    if (leaving && change.duration !== 0) await playPageTransition(entering, leaving, back);
+    announce('Did', entering, leaving);
+    return true;
+  }
+}
+
+/** Pages hear of their coming and going by these events. */
+function announce(when: 'Will' | 'Did', entering: HTMLElement, leaving?: HTMLElement) {
+  leaving?.dispatchEvent(new CustomEvent(`ionView${when}Leave`));
+  entering.dispatchEvent(new CustomEvent(`ionView${when}Enter`));
+}
+
+if (!customElements.get('orv-page-outlet')) {
+  customElements.define('orv-page-outlet', PageOutletElement);
+}
+
+/** The stack of pages: those beneath the one on screen stay alive for the way back. */
+@Component({
+  selector: 'orv-page-outlet',
+  template: '<ng-container #outletContent />',
+  styles: ':host { display: block; position: absolute; inset: 0; overflow: hidden; z-index: 0; }',
+})
+export class PageOutletComponent extends IonRouterOutlet {
+  /** The library creates the pages here, and needs it before the first drawing. */
+  @ViewChild('outletContent', { read: ViewContainerRef, static: true })
+  outletContent!: ViewContainerRef;
+
+  constructor() {
+    super(
+      inject(new HostAttributeToken('name'), { optional: true }) ?? '',
+      inject(new HostAttributeToken('tabs'), { optional: true }) ?? '',
+      inject(Location),
+      inject(ElementRef),
+      inject(Router),
+      inject(NgZone),
+      inject(ActivatedRoute),
+    );
+  }
+}

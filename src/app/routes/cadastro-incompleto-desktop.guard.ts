@@ -1,0 +1,22 @@
+import { inject, Service } from '@angular/core';
+import { GuardResult, Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { ClienteApiService } from '@services/store/cliente-api.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { map, Observable } from 'rxjs';
+
+/** On the wide storefront, who hasn't finished the sign-up can't check out. */
+@Service()
+export class CadastroIncompletoDesktopGuard {
+  private readonly router = inject(Router);
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly clienteApi = inject(ClienteApiService);
+  private readonly token = inject(ClienteTokenService);
+
+  canActivate(): true | Observable<GuardResult> {
+    if (!this.token.getToken() || !this.layoutUtils.isDesktop()) return true;
+    return this.clienteApi
+      .cadastroIncompleto()
+      .pipe(map(({ data }) => !data || this.router.parseUrl('/')));
+  }
+}

@@ -1,0 +1,37 @@
+import { Routes } from '@angular/router';
+import { ManutencaoGuard } from '@state/aplicativo/manutencao.guard';
+import { FilialManutencaoGuard } from '@state/filial/filial-manutencao.guard';
+import { DEVELOPMENT_ROUTES } from '../../dev/development';
+import { LayoutContainerComponent } from '../layout/layout-container.component';
+import { ACCOUNT_ROUTES } from './account.routes';
+import { page, soon } from './route-kit';
+import { STORE_ROUTES } from './store.routes';
+
+/** Screens that stand outside the store's frame. */
+const FALLBACK_ROUTES: Routes = [
+  page(
+    'manutencao',
+    () =>
+      import('@pages/support/manutencao/manutencao-container.module').then(
+        (m) => m.ManutencaoContainerModule,
+      ),
+    { guards: [ManutencaoGuard] },
+  ),
+  soon('sem-conexao', 'Sem conexão'),
+  { path: '**', redirectTo: '' },
+];
+
+export const ROOT_ROUTES: Routes = [
+  ...DEVELOPMENT_ROUTES,
+  {
+    path: '',
+    component: LayoutContainerComponent,
+    canActivate: [FilialManutencaoGuard],
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: 'home' },
+      ...STORE_ROUTES,
+      ...ACCOUNT_ROUTES,
+    ],
+  },
+  ...FALLBACK_ROUTES,
+];

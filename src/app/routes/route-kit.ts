@@ -1,0 +1,46 @@
+import { Type } from '@angular/core';
+import { Data, Route, Routes } from '@angular/router';
+import type { RouteBreadcrumb } from '@state/layout/breadcrumb.store';
+
+/** What a row of the route table says besides its address and its page. */
+interface Options {
+  /** Asked together; the first that refuses decides where to go. */
+  guards?: Type<unknown>[];
+  leave?: Type<unknown>[];
+  /** The tab bar is shown. */
+  tab?: boolean;
+  breadcrumb?: RouteBreadcrumb;
+  /** The page is for a customer with a purchase in progress, or only for one without. */
+  compraEmProcesso?: boolean;
+  data?: Data;
+  children?: Routes;
+}
+
+type Module = () => Promise<Type<unknown>>;
+
+export function page(path: string, module: Module | null, options: Options = {}): Route {
+  const { guards, leave, tab, breadcrumb, compraEmProcesso, data, children } = options;
+  return {
+    path,
+    ...(module ? { loadChildren: module } : { children }),
+    canActivate: guards,
+    canDeactivate: leave,
+    data: {
+      ...(tab !== undefined && { bottomNavigationIsVisible: tab }),
+      ...(breadcrumb && { breadcrumb }),
+      ...(compraEmProcesso !== undefined && { compraEmProcesso }),
+      ...data,
+    },
+  };
+}
+
+/** An address of former times. */
+export const moved = (path: string, redirectTo: string): Route => ({ path, redirectTo });
+
+/** A screen that is still being built. */
+export const soon = (path: string, titulo: string, options: Options = {}): Route => ({
+  ...page(path, null, options),
+  children: undefined,
+  loadComponent: () => import('@pages/placeholder/placeholder.page').then((m) => m.PlaceholderPage),
+  data: { ...page(path, null, options).data, titulo },
+});

@@ -1,0 +1,100 @@
+import { Routes } from '@angular/router';
+import { SelecaoCdObrigatoriaGuard } from '@state/centro-distribuicao/selecao-cd-obrigatoria.guard';
+import { AuthGuard } from '@state/cliente/auth.guard';
+import { ExigeAutenticacaoGuard } from '@state/cliente/exige-autenticacao.guard';
+import { TelefoneValidadoGuard } from '@state/cliente/telefone-validado.guard';
+import { CompraEmProcessoGuard } from '@state/compra-em-processo/compra-em-processo.guard';
+import { FilialSemEcommerceGuard } from '@state/filial/filial-sem-ecommerce.guard';
+import { CadastroIncompletoDesktopGuard } from './cadastro-incompleto-desktop.guard';
+import { HomeOmniGuard } from './home-omni.guard';
+import { OfertaExclusivaGuard } from './oferta-exclusiva.guard';
+import { moved, page, soon } from './route-kit';
+import { SiteLojaGuard } from './site-loja.guard';
+
+/** Whoever may look at the store. */
+const visit = [ExigeAutenticacaoGuard, SelecaoCdObrigatoriaGuard];
+/** Whoever may buy in it. */
+const shop = [...visit, FilialSemEcommerceGuard];
+
+const home = { label: 'Home', link: '/' };
+const loja = { label: 'Loja', link: '/' };
+
+const noCompra = { compraEmProcesso: false };
+const compra = { compraEmProcesso: true };
+
+/* prettier-ignore */
+export const STORE_ROUTES: Routes = [
+  page('home', () => import('@pages/home/home-omnichannel/home-omnichannel-container.module').then((m) => m.HomeOmnichannelContainerModule), { guards: [...visit, HomeOmniGuard], tab: true, breadcrumb: 'Home' }),
+  page('login', () => import('@pages/access/login/login-container.module').then((m) => m.LoginContainerModule)),
+  moved('clientes/cadastro', 'cadastrar'),
+  moved('clientes/cadastro/:cep', 'cadastrar'),
+  soon('cadastrar', 'Cadastro'),
+  soon('menu', 'Menu', { guards: visit, tab: true, breadcrumb: 'Menu', data: { headerDesktopIsVisible: false, footerDesktopIsVisible: false } }),
+  soon('termos-uso', 'Termos de Uso', { guards: visit }),
+  moved('produtos/departamento/:departamento', 'departamentos/:departamento'),
+  moved('produtos/departamento/:departamento/:secao', 'departamentos/:departamento/:secao'),
+  page('departamentos', null, {
+    guards: shop,
+    tab: true,
+    breadcrumb: { getFromParentLink: true, fixedParent: loja },
+    children: [
+      soon('', 'Departamentos', { tab: true }),
+      soon(':departamento', 'Departamento', { tab: true }),
+      soon(':departamento/:secao', 'Seção', { tab: true }),
+    ],
+  }),
+  soon('receitas', 'Receitas', { guards: shop, tab: true, breadcrumb: { label: 'Receita', fixedParent: home } }),
+  moved('receitas/:id/:slug', 'receita/:id'),
+  soon('receita/:id', 'Receita', { guards: shop, tab: true }),
+  soon('receita/:id/ingredientes/:lista_id', 'Ingredientes', { guards: shop, tab: true }),
+  soon('receita/:id/ingredientes/:lista_id/comprar/:comprar', 'Ingredientes', { guards: shop, tab: true }),
+  page('entrega-retirada', () => import('@pages/delivery/entrega-retirada/entrega-retirada-container.module').then((m) => m.EntregaRetiradaContainerModule), { guards: [FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
+  moved('institucional/paginas/fale-conosco', 'institucional/fale-conosco'),
+  soon('institucional', 'Institucional', { guards: visit, data: { footerResponsivoIsVisible: false } }),
+  soon('clientes/redefinirSenha', 'Recuperar senha'),
+  soon('clientes/redefinirSenha/:chave', 'Nova senha'),
+  soon('sobre', 'Sobre', { guards: visit }),
+  moved('buscas', 'busca'),
+  soon('busca', 'Busca', { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
+  soon('compartilhar-lista/:slug', 'Convite', { guards: [AuthGuard, FilialSemEcommerceGuard] }),
+  page('filtro', () => import('@pages/catalogue/filtro/filtro-container.module').then((m) => m.FiltroContainerModule), { guards: shop }),
+  soon('nao-encontrado', 'Produto não encontrado', { guards: shop }),
+  soon('fale-conosco', 'Fale Conosco', { guards: [ExigeAutenticacaoGuard], tab: true }),
+  page('colecoes', () => import('@pages/catalogue/colecoes/colecoes-container.module').then((m) => m.ColecoesContainerModule), { guards: shop, tab: true, breadcrumb: 'Coleções' }),
+  moved('produtos/colecoes/:id/:slug', 'colecoes/:id/:slug'),
+  page('colecoes/:id/:slug', () => import('@pages/catalogue/colecoes/colecao-container.module').then((m) => m.ColecaoContainerModule), { guards: shop, tab: true }),
+  page('tag/:tag/:tag_id', () => import('@pages/catalogue/vitrines/tag-produtos-container.module').then((m) => m.TagProdutosContainerModule), { guards: shop, tab: true }),
+  page('loja', () => import('@pages/home/home-ecommerce/home-ecommerce-container.module').then((m) => m.HomeEcommerceContainerModule), { guards: [...shop, SiteLojaGuard], tab: true, breadcrumb: 'Loja' }),
+  page('carrinho', () => import('@pages/cart/carrinho/carrinho-container.module').then((m) => m.CarrinhoContainerModule), { guards: [...shop, CompraEmProcessoGuard], tab: true, breadcrumb: 'Carrinho', ...noCompra }),
+  soon('produto/:id', 'Produto', { guards: shop, tab: true, data: { noReuse: true } }),
+  soon('produto/:id/:slug', 'Produto', { guards: shop, tab: true, data: { noReuse: true } }),
+  moved('produtos/detalhe/:id', 'produto/:id'),
+  moved('produtos/detalhe/:id/:slug', 'produto/:id/:slug'),
+  soon('produtoImagem', 'Imagem', { guards: visit }),
+  moved('checkout/carrinho', 'resumo-compra'),
+  soon('resumo-compra', 'Resumo da compra', { guards: [AuthGuard, SelecaoCdObrigatoriaGuard, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard], breadcrumb: { label: 'Carrinho', fixedParent: home }, ...noCompra }),
+  page('destaques', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: shop, tab: true, breadcrumb: 'Destaques' }),
+  moved('produtos/ofertas/tags/:tag', 'oferta/:tag'),
+  page('oferta/:tag', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: [...shop, OfertaExclusivaGuard], tab: true }),
+  page('ofertas-detalhes/:id', () => import('@pages/catalogue/ofertas/ofertas-detalhes-container.module').then((m) => m.OfertasDetalhesContainerModule), { guards: shop, tab: true }),
+  page('ofertas', () => import('@pages/catalogue/ofertas/ofertas-container.module').then((m) => m.OfertasContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Ofertas', fixedParent: loja } }),
+  soon('resumo-compra/perguntas/:insercao', 'Perguntas', { guards: [...shop, CompraEmProcessoGuard], ...noCompra }),
+  moved('checkout/pagamento', 'pagamento'),
+  soon('pagamento', 'Pagamento', { guards: [...visit, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard], ...compra }),
+  soon('pagamento/cartao/:tipo', 'Cartão', { guards: [...visit, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard], ...compra }),
+  soon('substituir-produto', 'Substituir produto', { guards: shop }),
+  moved('produtos/mais-vendidos/:departamento', 'mais-vendidos'),
+  page('mais-vendidos', () => import('@pages/catalogue/vitrines/mais-vendidos-container.module').then((m) => m.MaisVendidosContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Mais Vendidos', fixedParent: loja } }),
+  soon('iframe/:iframeId', 'Parceiro', { guards: [ExigeAutenticacaoGuard], tab: true }),
+  moved('verificar-celular', 'validar-telefone'),
+  soon('validar-telefone', 'Validar telefone', { guards: [AuthGuard] }),
+  soon('validar-telefone/:tipo-validacao', 'Validar telefone'),
+  moved('checkout/resumo/:compra', 'compra-finalizada/:compra'),
+  soon('compra-finalizada/:compra', 'Compra finalizada', { tab: true }),
+  page('carrinho-antigo', () => import('@pages/cart/carrinho-antigo/carrinho-antigo-container.module').then((m) => m.CarrinhoAntigoContainerModule), { guards: [ExigeAutenticacaoGuard, FilialSemEcommerceGuard], tab: false }),
+  page('vitrines/:id', () => import('@pages/catalogue/vitrines/vitrines-container.module').then((m) => m.VitrinesContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Vitrines', fixedParent: loja } }),
+  page('produtos-patrocinados', () => import('@pages/catalogue/vitrines/produtos-patrocinados-container.module').then((m) => m.ProdutosPatrocinadosContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Produtos Patrocinados', fixedParent: loja } }),
+  moved('minhas-listas/criadas-por-mim', 'minha-conta/minhas-listas'),
+  moved('minhas-listas/produtos/:lista', 'minha-conta/minhas-listas/detalhes/:lista'),
+  soon('pagina-nao-encontrada', 'Página não encontrada', { tab: true }),
+];

@@ -1,0 +1,81 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { EnvironmentService } from '@core/settings/environment.service';
+import { AnalyticsTagService } from '@services/analytics/analytics-tag.service';
+import { LojaApiService } from '@services/store/loja-api.service';
+import { LojaTokenService } from '@services/store/loja-token.service';
+import { AplicativoFacade } from '@state/aplicativo/aplicativo.facade';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { CompraEmProcessoFacade } from '@state/compra-em-processo/compra-em-processo.facade';
+import { EnderecoFacade } from '@state/endereco/endereco.facade';
+import { FilialFacade } from '@state/filial/filial.facade';
+import { SelecaoCdFacade } from '@state/selecao-cd/selecao-cd.facade';
+import { SessaoFacade } from '@state/sessao/sessao.facade';
+import { TipoEntregaFacade } from '@state/tipo-entrega/tipo-entrega.facade';
+import { filter, firstValueFrom, map, merge, of, timeout } from 'rxjs';
+
+/** The context has to be there by then; nobody waits longer for a shop to open. */
+const LONGEST_WAIT = 30_000;
+
+/**
+ * Brings the program from nothing to a store that can be shown. It never fails: what goes wrong
+ * ends on the maintenance or the no-connection screen.
+ */
+@Service()
+export class AppStartupService {
+  private readonly router = inject(Router);
+  private readonly environmentService = inject(EnvironmentService);
+  private readonly lojaApi = inject(LojaApiService);
+  private readonly lojaToken = inject(LojaTokenService);
+  private readonly aplicativoFacade = inject(AplicativoFacade);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly sessaoFacade = inject(SessaoFacade);
+  private readonly selecaoCdFacade = inject(SelecaoCdFacade);
+  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
+  private readonly enderecoFacade = inject(EnderecoFacade);
+  private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
+  private readonly analyticsTag = inject(AnalyticsTagService);
+
+  async asyncStartup(): Promise<void> {
+    try {
+      await this.ensureStoreToken();
+      this.aplicativoFacade.init();
+      this.clienteFacade.init();
+      this.sessaoFacade.init();
+      this.selecaoCdFacade.init();
+      await this.contextIsKnown();
+      this.tipoEntregaFacade.init();
+      this.enderecoFacade.init();
+      this.compraEmProcessoFacade.init();
+      this.filialFacade.filial$.subscribe(({ ga4 }) => this.analyticsTag.loadTag(ga4));
+    } catch (failure) {
+      const { status } = failure as { status?: number };
+      void this.router.navigateByUrl('/manutencao', { state: { rota: 'filial', error: status } });
+    }
+  }
+
+  private async ensureStoreToken() {
+    const domainKey = this.environmentService.getDomainKey();
+    if (this.lojaToken.getToken() || !domainKey) return;
+    const { data } = await firstValueFrom(this.lojaApi.getInitialJWT(domainKey));
+    this.lojaToken.setToken(data ?? '');
+  }
+
+  /** A branch that has loaded or failed, or an app record that names none. */
+  private contextIsKnown() {
+    return firstValueFrom(
+      merge(this.filialFacade.isLoaded$, this.aplicativoFacade.hasError$).pipe(
+        filter(Boolean),
+        map(() => undefined),
+        timeout({
+          first: LONGEST_WAIT,
+          with: () => {
+            void this.router.navigateByUrl('/sem-conexao');
+            return of(undefined);
+          },
+        }),
+      ),
+    );
+  }
+}

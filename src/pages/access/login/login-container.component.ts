@@ -1,0 +1,100 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import type { Credentials } from '@capgo/capacitor-native-biometric';
+import type { LoginEvent } from '@core/login-event';
+import { BiometricsService } from '@services/phone/biometrics.service';
+import { CepFacade } from '@state/cep/cep.facade';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { CodigoCompartilhamentoService } from '@state/cliente/codigo-compartilhamento.service';
+import { ParametrosFacade } from '@state/parametros/parametros.facade';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { map } from 'rxjs';
+import { ValidarCepContainerService } from '../../delivery/validar-cep/validar-cep-container.service';
+import { LoginComponent } from './login.component';
+
+@Component({
+  selector: 'orv-login-container',
+  imports: [AsyncPipe, LoginComponent, ScreenTitleComponent],
+  template: `
+    <orv-screen-title title="Login" leftIcon="icon-arrow_back" />
+    <orv-login
+      [loading]="(clienteFacade.loading$ | async) ?? false"
+      [loginError]="clienteFacade.error$ | async"
+      [loginAlternativo]="(pinAtivo$ | async) ?? false"
+      [codigoCompartilhamnento]="codigoCompartilhamento"
+      [credenciais]="credenciais()"
+      (login)="entrar($event)"
+      (redefinirSenhaClick)="redefinirSenha()"
+      (validarCepClick)="criarConta()"
+      (loginNumeroCelular)="entrarComCelular()"
+    />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+    }
+    @media (min-width: 63rem) {
+      :host {
+        justify-content: center;
+        padding: var(--space-6) 0;
+        background: color-mix(
+          in srgb,
+          var(--orv-color-primary-main) 5%,
+          var(--orv-color-app-background-main)
+        );
+      }
+    }
+  `,
+  host: { class: 'orv-page-content', role: 'main' },
+})
+export class LoginContainerComponent {
+  private readonly router = inject(Router);
+  private readonly route = inject(ActivatedRoute);
+  private readonly validarCepContainerService = inject(ValidarCepContainerService);
+  /** The visitor has given a postcode already. */
+  private readonly cepPesquisado = toSignal(
+    inject(CepFacade).enderecoDoCep$.pipe(map((endereco) => !!endereco)),
+  );
+
+  protected readonly clienteFacade = inject(ClienteFacade);
+  protected readonly pinAtivo$ = inject(ParametrosFacade).pinAtivo$;
+  protected readonly codigoCompartilhamento = inject(CodigoCompartilhamentoService).getCodigo();
+  protected readonly credenciais = signal<Credentials | undefined>(undefined);
+
+  constructor() {
+    void inject(BiometricsService)
+      .login()
+      .then((credenciais) => this.credenciais.set(credenciais));
+  }
+
+  /** Where the customer wants to go. Read late: the page may be shown again for another place. */
+  private get redirectTo() {
+    return this.route.snapshot.queryParamMap.get('redirectTo') ?? undefined;
+  }
+
+  protected entrar({ username, password, recaptcha }: LoginEvent) {
+    this.clienteFacade.login(
+      { usuario: username, password, captchaToken: recaptcha },
+      this.redirectTo,
+      true,
+    );
+  }
+
+  protected redefinirSenha() {
+    void this.router.navigateByUrl('/clientes/redefinirSenha');
+  }
+
+  protected criarConta() {
+    if (this.cepPesquisado()) void this.router.navigateByUrl('/cadastrar');
+    else this.validarCepContainerService.validarCep('cadastrar');
+  }
+
+  protected entrarComCelular() {
+    void this.router.navigate(['/validar-telefone/login'], {
+      queryParams: { redirectTo: this.redirectTo },
+    });
+  }
+}

@@ -1,0 +1,37 @@
+import { InputMasks } from '@core/text/input-masks';
+import { ValidationPatterns } from '@core/text/patterns';
+
+export type ModoUsuario = 'email' | 'cpf' | 'cnpj';
+
+/** What the customer logs in with, and as what it is read. */
+export interface Usuario {
+  value: string;
+  mode: ModoUsuario;
+}
+
+const MASKS = { cpf: InputMasks.CPF, cnpj: InputMasks.CNPJ };
+const DOCUMENT = new RegExp(ValidationPatterns.CPF_CNPJ);
+
+/** Formats documents while they are typed; what has a letter is an e-mail address. */
+export function formatUsuario({ value, mode }: Usuario): Usuario {
+  const text = mode !== 'email' || DOCUMENT.test(value) ? withoutMask(value) : value;
+  if (!/^\d{3,}$/.test(text)) return { value: text, mode: 'email' };
+  const newMode = text.length <= 11 ? 'cpf' : 'cnpj';
+  return { value: applyMask(text, MASKS[newMode]), mode: newMode };
+}
+
+/** Documents travel as digits. */
+export const getUsuario = ({ value, mode }: Usuario) =>
+  mode === 'email' ? value : withoutMask(value);
+
+const withoutMask = (value: string) => value.replace(/[.\-/]/g, '');
+
+function applyMask(digits: string, mask: string) {
+  const rest = [...digits];
+  let text = '';
+  for (const sign of mask) {
+    if (!rest.length) break;
+    text += sign === '0' ? rest.shift() : sign;
+  }
+  return text;
+}
