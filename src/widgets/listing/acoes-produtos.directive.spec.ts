@@ -1,0 +1,45 @@
+import { Component, viewChild } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
+import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
+import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
+import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { of } from 'rxjs';
+import { AcoesProdutosDirective } from './acoes-produtos.directive';
+import { ListaProdutosComponent } from './lista-produtos.component';
+
+@Component({
+  imports: [AcoesProdutosDirective, ListaProdutosComponent],
+  template: '<orv-lista-produtos orvAcoesProdutos />',
+})
+class Page {
+  readonly lista = viewChild.required(ListaProdutosComponent);
+}
+
+it('hands what a list tells to the services', () => {
+  const carrinho = { setItemCarrinho: vi.fn() };
+  const indisponiveis = { sendAviseMeProdutoIndisponivel: vi.fn() };
+  const patrocinados = { visualizacao: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: CarrinhoItensFacade, useValue: { produtosNoCarrinho$: of({}) } },
+      { provide: AtualizarCarrinhoService, useValue: carrinho },
+      { provide: ProdutosIndisponiveisService, useValue: indisponiveis },
+      { provide: CampanhaPatrocinadoService, useValue: patrocinados },
+    ],
+  });
+  const fixture = TestBed.createComponent(Page);
+  fixture.detectChanges();
+  const lista = fixture.componentInstance.lista();
+
+  const mudanca = { quantity: 2 } as ProdutoChangedEvent;
+  lista.produtoChanged.emit(mudanca);
+  lista.aviseMeClick.emit(7);
+  const produto = { id: 7 } as ProdutoCard;
+  lista.visible.emit(produto);
+
+  expect(carrinho.setItemCarrinho).toHaveBeenCalledExactlyOnceWith(mudanca);
+  expect(indisponiveis.sendAviseMeProdutoIndisponivel).toHaveBeenCalledExactlyOnceWith(7);
+  expect(patrocinados.visualizacao).toHaveBeenCalledExactlyOnceWith(produto);
+});

@@ -1,0 +1,20 @@
+import { Directive, inject } from '@angular/core';
+import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
+import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+
+/** What nearly every page does with what its list of products tells. */
+@Directive({ selector: '[orvAcoesProdutos]' })
+export class AcoesProdutosDirective {
+  constructor() {
+    const lista = inject(ListaProdutosBaseDirective, { self: true });
+    const carrinho = inject(AtualizarCarrinhoService);
+    const indisponiveis = inject(ProdutosIndisponiveisService);
+    const patrocinados = inject(CampanhaPatrocinadoService);
+
+    lista.produtoChanged.subscribe((mudanca) => carrinho.setItemCarrinho(mudanca));
+    lista.aviseMeClick.subscribe((id) => indisponiveis.sendAviseMeProdutoIndisponivel(id));
+    lista.visible.subscribe((produto) => patrocinados.visualizacao(produto));
+  }
+}

@@ -1,0 +1,76 @@
+import { computed, Directive, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import type { Paginator } from '@core/records/comum';
+import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
+import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
+import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import type { ProdutoNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
+import { medidasDoCarrinho, type ProdutosNoCarrinho } from '../product-card/produtos-no-carrinho';
+
+/** What every view of many products takes and tells. */
+@Directive()
+export abstract class ListaProdutosBaseDirective {
+  protected readonly campanhaPatrocinado = inject(CampanhaPatrocinadoService);
+
+  readonly products = input<readonly Produto[]>([]);
+  readonly filters = input<readonly Filtro[]>([]);
+  /** By product id: the customer has asked to be told when it is back. */
+  readonly aviseMeEnviados = input<Readonly<Record<number, boolean>>>({});
+  /** Unless given, those of the cart. */
+  readonly produtosNoCarrinho = input<ProdutosNoCarrinho | null>();
+  /** Undefined where the page tells only of `loading`. */
+  readonly loaded = input<boolean>();
+  readonly loading = input(false);
+  readonly paginator = input<Paginator | null>();
+  /** The store has sponsored products. */
+  readonly adsValue = input(false);
+
+  readonly produtoChanged = output<ProdutoChangedEvent>();
+  readonly addListClick = output<ProdutoCard>();
+  readonly aviseMeClick = output<number>();
+  /** The customer has seen a sponsored product. */
+  readonly visible = output<ProdutoCard>();
+  /** The customer wants to see all filters. */
+  readonly filterClick = output();
+  /** The option as it is to be. */
+  readonly externalFilterClick = output<OpcaoFiltro>();
+  readonly loadMore = output();
+  readonly pageClick = output<number>();
+
+  readonly produtosNoCarrinho$ = inject(CarrinhoItensFacade).produtosNoCarrinho$;
+  private readonly doCarrinho = toSignal(this.produtosNoCarrinho$);
+  private readonly carrinho = computed(() => this.produtosNoCarrinho() ?? this.doCarrinho());
+
+  /** A shopping list has measures of its own. */
+  private readonly isListaDeCompras = inject(Router).url.includes('/minhas-listas/detalhes/');
+  protected readonly produtos = computed(() =>
+    this.isListaDeCompras ? this.products() : medidasDoCarrinho(this.products(), this.carrinho()),
+  );
+
+  /** Where there is more than one. */
+  protected readonly pages = computed(() => {
+    const paginator = this.paginator();
+    return paginator && paginator.total_pages > 1 ? paginator : null;
+  });
+
+  protected trackByIdEQuantidade(_index: number, { id, quantidade }: Produto) {
+    return `${id}-${quantidade}`;
+  }
+
+  /** What the cart holds of one product, so that its change redraws no other tile. */
+  protected noCarrinho({ produto_id }: Produto): ProdutosNoCarrinho | undefined {
+    const linha = this.carrinho()?.[produto_id];
+    return linha && soComALinha(produto_id, linha);
+  }
+}
+
+const porLinha = new WeakMap<ProdutoNoCarrinho, ProdutosNoCarrinho>();
+
+/** The same index for the same line. */
+function soComALinha(id: number, linha: ProdutoNoCarrinho) {
+  const indice = porLinha.get(linha) ?? { [id]: linha };
+  porLinha.set(linha, indice);
+  return indice;
+}

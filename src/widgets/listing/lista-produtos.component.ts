@@ -1,0 +1,44 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { CarrosselBanners } from '@core/records/produto';
+import { ImagesPath } from '@core/settings/tokens';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
+import { PaginationComponent } from '@ui/pagination/pagination.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { GridCardComponent } from '../carousel/grid-card.component';
+import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
+import { CardProdutoComponent } from '../product-card/card-produto.component';
+import { opcoesEscolhidas } from './filtros';
+import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+
+/** A listing on a phone: it grows while one scrolls. */
+@Component({
+  selector: 'orv-lista-produtos',
+  imports: [
+    CardProdutoComponent,
+    CardProdutoListaSkeletonComponent,
+    EmptyComponent,
+    GridCardComponent,
+    PaginationComponent,
+    ScreenTitleComponent,
+  ],
+  templateUrl: './lista-produtos.component.html',
+  styleUrls: ['./tiles.scss', './lista-produtos.component.scss'],
+  providers: [{ provide: ListaProdutosBaseDirective, useExisting: ListaProdutosComponent }],
+  host: { '[class.empty]': 'isEmpty()' },
+})
+export class ListaProdutosComponent extends ListaProdutosBaseDirective {
+  readonly title = input('');
+  readonly carousel = input<CarrosselBanners | null>();
+  readonly emptyText = input('Nenhum produto encontrado');
+  readonly imageUrl = input(`${inject(ImagesPath)}shelf.svg`);
+  /** What scrolls the page, if not the nearest page content around the list. */
+  readonly scrollSelector = input<string>();
+  /** Pixels before the end at which more products are asked for. */
+  readonly distanceScroll = input(10);
+  /** The storefront in a narrow window, which also has pages. */
+  readonly responsive = input(false);
+
+  protected readonly isEmpty = computed(() => !!this.loaded() && !this.products().length);
+  /** They stay in view when they leave nothing, so that they can be taken back. */
+  protected readonly hasEscolhas = computed(() => opcoesEscolhidas(this.filters()).length > 0);
+}

@@ -1,0 +1,106 @@
+import { Component, inject, input, output } from '@angular/core';
+import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
+import { ButtonComponent } from '@ui/button/button.component';
+import { ModalService } from '@ui/modal/modal.service';
+import { SimpleTextFormComponent } from '@ui/simple-text-form/simple-text-form.component';
+import { OpcoesObservacaoComponent } from './opcoes-observacao.component';
+
+/** The customer's note on a product, such as how ripe it should be. */
+@Component({
+  selector: 'orv-card-produto-observacao',
+  imports: [ButtonComponent, ButtonIconRoundedComponent],
+  template: `
+    @if (showDivider()) {
+      <div class="orv-divider-dashed"></div>
+    }
+    @if (observacao()) {
+      <div class="note" [class.disabled]="disabled()">
+        <p>{{ observacao() }}</p>
+        <orv-button-icon-rounded
+          type="normal"
+          size="small"
+          ariaLabel="Opções da observação"
+          ariaHaspopup="dialog"
+          [disabled]="disabled()"
+          (btnClick)="openOptions()"
+        >
+          <i class="icon-more_vert"></i>
+        </orv-button-icon-rounded>
+      </div>
+    } @else {
+      <orv-button
+        type="normal"
+        size="ex-small"
+        [isDesktop]="isDesktop()"
+        [disabled]="disabled()"
+        (btnClick)="edit()"
+      >
+        <i class="icon-add_comment"></i>
+        <strong>Adicionar Observação</strong>
+      </orv-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    .note {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--space-2);
+      color: var(--orv-color-secondary-main);
+      font-size: var(--text-sm);
+    }
+    .disabled {
+      color: var(--orv-color-disabled-main);
+    }
+    p {
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
+    orv-button {
+      width: fit-content;
+      margin-left: calc(-1 * var(--space-3));
+    }
+  `,
+})
+export class CardProdutoObservacaoComponent {
+  private readonly modalService = inject(ModalService);
+
+  readonly observacao = input('');
+  readonly disabled = input(false);
+  readonly isDesktop = input(false);
+  readonly showDivider = input(true);
+
+  /** The new note; an empty one removes it. */
+  readonly changeObservacao = output<string>();
+
+  protected async openOptions() {
+    const choice = await this.modalService.perguntar(
+      OpcoesObservacaoComponent,
+      'choice',
+      {},
+      { bottom: true, ariaLabel: 'Observação' },
+    );
+    if (choice === 'edit') await this.edit();
+    if (choice === 'remove') this.changeObservacao.emit('');
+  }
+
+  protected async edit() {
+    const observacao = await this.modalService.perguntar(
+      SimpleTextFormComponent,
+      'confirmClick',
+      {
+        title: 'Observação',
+        fieldPlaceholder: 'Como você deseja receber o seu produto?',
+        fieldRows: 3,
+        fieldMaxLength: 200,
+        fieldValue: this.observacao(),
+        autofocus: true,
+      },
+      { ariaLabel: 'Observação' },
+    );
+    if (observacao) this.changeObservacao.emit(observacao);
+  }
+}

@@ -1,0 +1,20 @@
+import {
+  quantidadeMaximaProduto,
+  quantidadeProduto,
+  quantidadeUnidadeDiferenteProduto,
+} from '@core/format/produto';
+import type { Produto } from '@core/records/produto';
+import type { ProdutosNoCarrinho } from '../product-card/produtos-no-carrinho';
+
+/** What the spinner needs to know of a product, with what the cart (or a list) holds of it. */
+export const spinDoProduto = (produto: Produto, carrinho?: ProdutosNoCarrinho | null) => ({
+  nome: produto.descricao,
+  quantity: quantidadeProduto(produto, carrinho),
+  max: quantidadeMaximaProduto(produto),
+  quantityUnity: quantidadeUnidadeDiferenteProduto(produto),
+  unityMeasureAbbreviation: produto.unidade_sigla,
+  volumePrincipal: produto.volume_principal,
+  possuiUnidadeDiferente: produto.possui_unidade_diferente,
+  seletorDePesoHabilitado: produto.habilitar_seletor_unidade_peso,
+  tipoDeMedida: carrinho?.[produto.produto_id]?.seletor_medida_id ?? produto.seletor_medida_id,
+});
