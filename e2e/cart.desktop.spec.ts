@@ -1,0 +1,56 @@
+import {
+  BANANA,
+  expect,
+  expectNoAxeViolations,
+  IOGURTE,
+  PICANHA,
+  StoredCart,
+  test,
+} from './cart.ts';
+
+const ANA = 'ana@loja.localhost';
+
+test('in a wide window the summary stays beside the list', async ({ page, cart, store }) => {
+  for (const id of [BANANA, PICANHA, IOGURTE, 3102, 5101, 1113, 1201]) await cart.add(id);
+  await page.goto(`${store.web}/carrinho`);
+  const way = page.getByRole('button', { name: 'Finalizar Compra' });
+  await page.locator('orv-card-produto-lista').last().scrollIntoViewIfNeeded();
+  await expect(way).toBeInViewport();
+  await expectNoAxeViolations(page, 'orv-carrinho-container');
+
+  await page.getByRole('button', { name: 'Limpar' }).click();
+  await page.getByRole('button', { name: 'Limpar carrinho' }).click();
+  await expect(page.getByText('Navegue pelo nosso site')).toBeVisible();
+  expect(await cart.lines()).toEqual({});
+});
+
+test("of two carts the customer keeps one, and can't leave before", async ({
+  page,
+  cart,
+  store,
+}) => {
+  const antigo = await StoredCart.ofCustomer(store, ANA);
+  await antigo.add(IOGURTE, 4);
+  await cart.add(PICANHA);
+  await page.goto(`${store.web}/carrinho`);
+  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
+  await page.getByRole('button', { name: 'Fazer login' }).click();
+  await page.getByLabel('Email, CPF ou CNPJ').fill(ANA);
+  await page.getByLabel('Senha*').fill('123456');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await page.getByRole('button', { name: 'Ver itens do carrinho antigo' }).click();
+
+  await expect(page.getByText('Iogurte Grego')).toBeVisible();
+  await expect(page.getByText('1 produtos')).toBeVisible();
+  await expectNoAxeViolations(page, 'orv-carrinho-antigo-container');
+  await page.goBack();
+  await expect(page.getByText('Você precisa decidir sobre seu carrinho')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page).toHaveURL(/carrinho-antigo$/);
+
+  await page.getByRole('button', { name: 'Manter Carrinho', exact: true }).click();
+  await page.getByRole('dialog', { name: 'Atenção!' }).getByText('Manter carrinho').click();
+  await expect(page).toHaveURL(/\/(home|loja)$/);
+  expect(await antigo.lines()).toEqual({ [IOGURTE]: 4 });
+  expect(await cart.lines()).toEqual({});
+});

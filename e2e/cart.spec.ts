@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+import {
+  BANANA,
+  expect,
+  expectNoAxeViolations,
+  IOGURTE,
+  PICANHA,
+  StoredCart,
+  test,
+} from './cart.ts';
+
+const line = (page: Page, name: string) =>
+  page.locator('orv-card-produto-lista').filter({ hasText: name });
+const quantity = (page: Page, name: string) => line(page, name).getByRole('status');
+const more = (page: Page, name: string) =>
+  line(page, name).getByRole('button', { name: `Adicionar ${name}` });
+
+test('quick presses on two products arrive, whatever the answers take', async ({
+  page,
+  cart,
+  store,
+}) => {
+  await cart.add(BANANA);
+  await cart.add(IOGURTE);
+  await page.goto('/carrinho');
+  await store.answer({ path: 'atualizar_item', delay: 1500, times: 1 });
+
+  for (let i = 0; i < 4; i++) {
+    await more(page, 'Banana Prata').click();
+    await more(page, 'Iogurte Grego').click();
+  }
+  await expect(quantity(page, 'Banana Prata')).toHaveText('5');
+  await expect(quantity(page, 'Iogurte Grego')).toHaveText('5');
+  await page.waitForTimeout(500);
+  // The first answer is still on its way.
+  await more(page, 'Banana Prata').click();
+
+  await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 6, [IOGURTE]: 5 });
+  await expect(page.locator('orv-resume')).toContainText('11 itens');
+  await expect(quantity(page, 'Banana Prata')).toHaveText('6');
+});
+
+test('a refused press shows what the cart holds, and the next one counts from there', async ({
+  page,
+  cart,
+  store,
+}) => {
+  await cart.add(BANANA, 2);
+  await page.goto('/carrinho');
+  await store.answer({
+    path: 'atualizar_item',
+    status: 400,
+    body: { message: 'Produto em falta', error: 'Produto em falta' },
+  });
+  await more(page, 'Banana Prata').click();
+  await expect(quantity(page, 'Banana Prata')).toHaveText('3');
+  await expect(page.getByText('Produto em falta')).toBeVisible();
+  await expect(quantity(page, 'Banana Prata')).toHaveText('2');
+  await more(page, 'Banana Prata').click();
+  await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 3 });
+});
+
+test('the last line takes a note above the summary, and goes after a question', async ({
+  page,
+  cart,
+}) => {
+  for (const id of [BANANA, IOGURTE, 3102, 5101, PICANHA]) await cart.add(id);
+  await page.goto('/carrinho');
+  const picanha = line(page, 'Picanha');
+  await picanha.getByRole('button', { name: 'Adicionar Observação' }).click();
+  await page.getByPlaceholder('Como você deseja receber').fill('Sem gordura');
+  const saved = page.waitForResponse(/atualizar_item/);
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await saved;
+  await page.reload();
+  await expect(picanha).toContainText('Sem gordura');
+
+  await picanha.getByRole('button', { name: 'Remover Picanha' }).first().click();
+  await page.getByRole('button', { name: 'Remover item' }).click();
+  await expect(picanha).toBeHidden();
+  await expect.poll(() => cart.lines()).not.toHaveProperty(String(PICANHA));
+});
+
+test('below the minimum order the cart says what is missing; above it, it can be bought', async ({
+  page,
+  cart,
+}) => {
+  await cart.add(IOGURTE, 7);
+  await page.goto('/carrinho');
+  await expect(page.getByRole('status').filter({ hasText: 'Faltam' })).toHaveText(
+    /Faltam R\$\s\d+,\d\d para a compra mínima de R\$\s30,00/,
+  );
+  await expectNoAxeViolations(page, 'orv-carrinho-container');
+  await page.getByRole('button', { name: 'Continuar Comprando' }).click();
+  await expect(page).toHaveURL(/\/loja$/);
+
+  await cart.add(PICANHA);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Finalizar Compra' })).toBeVisible();
+  await expect(page.getByText('Faltam')).toBeHidden();
+});
+
+test('the cart is emptied after a question, and begins again with a suggestion', async ({
+  page,
+  cart,
+}) => {
+  await cart.add(PICANHA);
+  await page.goto('/carrinho');
+  await page.getByRole('button', { name: 'Limpar carrinho' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(line(page, 'Picanha')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Limpar carrinho' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Limpar carrinho' }).click();
+  await expect(page.getByText('Seu carrinho está vazio.')).toBeVisible();
+  await expect.poll(() => cart.lines()).toEqual({});
+
+  await page.getByRole('button', { name: 'Adicionar Banana Prata' }).click();
+  await expect(line(page, 'Banana Prata')).toBeVisible();
+  await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 1 });
+});
+
+test('a visitor who logs in to buy goes on to the review with the same cart', async ({
+  page,
+  cart,
+  store,
+}) => {
+  await cart.add(PICANHA);
+  await page.goto('/carrinho');
+  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
+  await page.getByRole('button', { name: 'Fazer login' }).click();
+  await page.getByLabel('Email, CPF ou CNPJ').fill('ana@loja.localhost');
+  await page.getByLabel('Senha*').fill('123456');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page).toHaveURL(/\/resumo-compra$/);
+  const daAna = await StoredCart.ofCustomer(store, 'ana@loja.localhost');
+  await expect.poll(() => daAna.lines()).toEqual({ [PICANHA]: 1 });
+});

@@ -1,0 +1,72 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { expect, type LocalStore, test as base } from './test.ts';
+
+/** The session of the visitor whose browser a test uses. */
+const SESSAO = 'visita';
+const FILIAL = '/api-admin/v1/org/194/filial/5';
+const CARRINHOS = `${FILIAL}/centro_distribuicao/12/loja/carrinhos`;
+
+export const BANANA = 1101;
+export const PICANHA = 2101;
+export const IOGURTE = 3109;
+
+/** Somebody's cart as the local store keeps it. */
+export class StoredCart {
+  private readonly url: string;
+  private readonly owner: Record<string, string>;
+
+  constructor(store: LocalStore, owner: Record<string, string>) {
+    this.url = store.phone + CARRINHOS;
+    this.owner = owner;
+  }
+
+  static async ofCustomer(store: LocalStore, usuario: string) {
+    const login = { usuario, password: '123456' };
+    const token = await post(`${store.phone}${FILIAL}/loja/logar`, login);
+    return new StoredCart(store, { Authorization: `Bearer ${token}` });
+  }
+
+  async add(mercadoria_id: number, quantidade = 1) {
+    const linha = { mercadoria_id, quantidade, observacao: '', tipo: 1 };
+    await post(`${this.url}/atualizar_item/omnichannel`, linha, this.owner);
+  }
+
+  /** Quantities by product id. */
+  async lines(): Promise<Record<number, number>> {
+    const answer = await fetch(`${this.url}/itens-completo`, { headers: this.owner });
+    const { data } = await answer.json();
+    return Object.fromEntries(
+      data.map((item: { mercadoria_id: number; quantidade: number }) => [
+        item.mercadoria_id,
+        item.quantidade,
+      ]),
+    );
+  }
+}
+
+async function post(url: string, body: object, headers?: Record<string, string>) {
+  const answer = await fetch(url, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', ...headers },
+    body: JSON.stringify(body),
+  });
+  if (!answer.ok) throw new Error(await answer.text());
+  return (await answer.json()).data;
+}
+
+/** Of the page on screen; another one may still be on its way out. */
+export async function expectNoAxeViolations(page: Page, selector: string) {
+  const { violations } = await new AxeBuilder({ page }).include(selector).analyze();
+  expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
+}
+
+/** Tests of a visitor's cart. */
+export const test = base.extend<{ cart: StoredCart }>({
+  cart: async ({ page, store }, use) => {
+    await page.addInitScript((sessao) => (localStorage['sessao-id'] ??= sessao), SESSAO);
+    await use(new StoredCart(store, { 'sessao-id': SESSAO }));
+  },
+});
+
+export { expect };

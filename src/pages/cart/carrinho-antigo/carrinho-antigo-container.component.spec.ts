@@ -1,0 +1,81 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
+import { BucketsFacade } from '@state/buckets/buckets.facade';
+import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import { CdFacade } from '@state/centro-distribuicao/cd.facade';
+import { LayoutStore } from '@state/layout/layout.store';
+import { DialogService, Resposta } from '@ui/dialog/dialog.service';
+import { firstValueFrom, NEVER, of } from 'rxjs';
+import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';
+
+const emOutraLoja = { carrinho_id: 7, centro_distribuicao_id: 13 };
+
+function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], resposta = 'fechou' }) {
+  const done: string[] = [];
+  const tell = (name: string) => (id?: number) => done.push([name, id].join(' ').trim());
+  const perguntar = vi.fn(() => Promise.resolve(resposta as Resposta));
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([]),
+      {
+        provide: CarrinhoFacade,
+        useValue: {
+          itensCarrinhoAntigo$: of(grupos),
+          carrinhoEmOutroCD$: of(outro),
+          removeItemSuccess$: NEVER,
+          manterCarrinhoCliente: tell('manterCarrinhoCliente'),
+          manterCarrinhoAnonimo: tell('manterCarrinhoAnonimo'),
+          removerCarrinho: tell('removerCarrinho'),
+        },
+      },
+      {
+        provide: CdFacade,
+        useValue: {
+          cd$: NEVER,
+          filialECdSelecionado$: NEVER,
+          setCentroDistribuicaoDoCarrinhoSuccess$: NEVER,
+          setCentroDistribuicaoDoCarrinho: tell('setCentroDistribuicaoDoCarrinho'),
+        },
+      },
+      { provide: BucketsFacade, useValue: { bucketS3$: NEVER } },
+      { provide: LayoutStore, useValue: { setHeaderVisibility: vi.fn() } },
+      { provide: DialogService, useValue: { perguntar } },
+    ],
+  });
+  TestBed.overrideComponent(CarrinhoAntigoContainerComponent, {
+    set: { template: '', imports: [], providers: [PageView] },
+  });
+  const page = TestBed.createComponent(CarrinhoAntigoContainerComponent).componentInstance;
+  return { done, page, perguntar };
+}
+
+it.each([
+  ['onClickManterCarrinho', null, 'manterCarrinhoCliente'],
+  ['onClickManterCarrinho', emOutraLoja, 'setCentroDistribuicaoDoCarrinho 13'],
+  ['onClickExcluirCarrinho', null, 'manterCarrinhoAnonimo'],
+  ['onClickExcluirCarrinho', emOutraLoja, 'removerCarrinho 7'],
+] as const)('%s with %j does %s, and the page may be left', async (button, outro, expected) => {
+  const { done, page, perguntar } = open({ outro });
+  await page[button]();
+  expect(done).toEqual([expected]);
+  expect(await firstValueFrom(page.canDeactivate())).toBe(true);
+  expect(perguntar).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['sim', ['manterCarrinhoCliente']],
+  ['nao', ['manterCarrinhoAnonimo']],
+  ['fechou', []],
+])('who leaves without a decision is asked for it: "%s"', async (resposta, expected) => {
+  const { done, page, perguntar } = open({ resposta });
+  expect(await firstValueFrom(page.canDeactivate())).toBe(false);
+  await vi.waitFor(() => expect(done).toEqual(expected));
+  expect(perguntar).toHaveBeenCalledOnce();
+});
+
+it('an old cart without lines needs no decision', async () => {
+  const { page, perguntar } = open({ grupos: [] });
+  expect(await firstValueFrom(page.canDeactivate())).toBe(true);
+  expect(perguntar).not.toHaveBeenCalled();
+});

@@ -1,0 +1,117 @@
+import { AsyncPipe } from '@angular/common';
+import { afterNextRender, Component, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { getURLGoogleSafe } from '@core/format/text';
+import { HeaderUtilsService } from '@core/layout/header-utils.service';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
+import { BucketsFacade } from '@state/buckets/buckets.facade';
+import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import type { ComponentCanDeactivate } from '@state/carrinho/component-can-deactivate.guard';
+import { CdFacade } from '@state/centro-distribuicao/cd.facade';
+import { LayoutStore } from '@state/layout/layout.store';
+import { DialogService } from '@ui/dialog/dialog.service';
+import { filter, firstValueFrom, map, merge, Observable, switchMap, take, tap } from 'rxjs';
+import { CarrinhoAntigoDesktopComponent } from './carrinho-antigo-desktop.component';
+import { CarrinhoAntigoComponent } from './carrinho-antigo.component';
+
+/** The customer has two carts and decides which one stays. */
+@Component({
+  selector: 'orv-carrinho-antigo-container',
+  imports: [AsyncPipe, CarrinhoAntigoComponent, CarrinhoAntigoDesktopComponent],
+  templateUrl: './carrinho-antigo-container.component.html',
+  providers: [PageView],
+})
+export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate {
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly dialogService = inject(DialogService);
+  private readonly headerUtilsService = inject(HeaderUtilsService);
+  private readonly pageView = inject(PageView);
+  private readonly router = inject(Router);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+
+  /** A decision is on its way: the page may be left. */
+  private selecionouOpcao = false;
+
+  /** As they were at the decision: nothing disappears while the page is being left. */
+  protected readonly produtos = toSignal(
+    this.pageView.isInView$.pipe(
+      filter(Boolean),
+      tap(() => (this.selecionouOpcao = false)),
+      switchMap(() => this.carrinhoFacade.itensCarrinhoAntigo$),
+      filter(() => !this.selecionouOpcao),
+    ),
+    { initialValue: [] },
+  );
+  /** A cart at another store takes nothing from the cart in use. */
+  protected readonly confirmarEscolha = toSignal(
+    this.carrinhoFacade.carrinhoEmOutroCD$.pipe(map((carrinho) => !carrinho)),
+    { initialValue: true },
+  );
+  protected readonly cdNome$ = this.cdFacade.cd$.pipe(map(({ nome_site }) => nome_site));
+
+  private readonly filial$ = this.cdFacade.filialECdSelecionado$.pipe(map(([filial]) => filial));
+  private readonly bucketS3$ = inject(BucketsFacade).bucketS3$.pipe(
+    filter((bucket) => bucket !== undefined),
+  );
+  protected readonly urlGoogle$ = this.filial$.pipe(
+    map(({ site_url }) => getURLGoogleSafe(site_url)),
+  );
+  protected readonly logo$ = this.headerUtilsService.getLogo(this.bucketS3$, this.filial$);
+  protected readonly logoFallback$ = this.headerUtilsService.getLogoFallback(this.bucketS3$);
+
+  constructor() {
+    const layoutStore = inject(LayoutStore);
+    // The end of the navigation would show the header again.
+    afterNextRender(() => layoutStore.setHeaderVisibility(false));
+    merge(
+      this.carrinhoFacade.removeItemSuccess$,
+      this.cdFacade.setCentroDistribuicaoDoCarrinhoSuccess$,
+    )
+      .pipe(
+        filter(() => this.pageView.isInView()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.router.navigateByUrl('/', { replaceUrl: true }));
+  }
+
+  canDeactivate(): Observable<boolean> {
+    return this.carrinhoFacade.itensCarrinhoAntigo$.pipe(
+      take(1),
+      map((grupos) => {
+        const podeSair = this.selecionouOpcao || !grupos.length;
+        if (!podeSair) void this.pedirDecisao();
+        return podeSair;
+      }),
+    );
+  }
+
+  protected async onClickManterCarrinho() {
+    this.selecionouOpcao = true;
+    const carrinho = await firstValueFrom(this.carrinhoFacade.carrinhoEmOutroCD$);
+    const cdId = carrinho?.centro_distribuicao_id;
+    if (cdId) this.cdFacade.setCentroDistribuicaoDoCarrinho(cdId);
+    else this.carrinhoFacade.manterCarrinhoCliente();
+  }
+
+  protected async onClickExcluirCarrinho() {
+    this.selecionouOpcao = true;
+    const carrinho = await firstValueFrom(this.carrinhoFacade.carrinhoEmOutroCD$);
+    if (carrinho) this.carrinhoFacade.removerCarrinho(carrinho.carrinho_id);
+    else this.carrinhoFacade.manterCarrinhoAnonimo();
+  }
+
+  private async pedirDecisao() {
+    const resposta = await this.dialogService.perguntar({
+      title: 'Você precisa decidir sobre seu carrinho',
+      subTitle:
+        'Identificamos que já havia um carrinho com alguns produtos. Você deseja manter ou excluir o carrinho?',
+      buttonConfirmText: 'Manter carrinho',
+      buttonCancelText: 'Excluir carrinho',
+    });
+    if (resposta === 'sim') await this.onClickManterCarrinho();
+    if (resposta === 'nao') await this.onClickExcluirCarrinho();
+  }
+}

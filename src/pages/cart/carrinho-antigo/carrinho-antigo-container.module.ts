@@ -1,0 +1,19 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
+import { ComponentCanDeactivateGuard } from '@state/carrinho/component-can-deactivate.guard';
+import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';
+
+@NgModule({
+  imports: [
+    CarrinhoItensStoreModule,
+    RouterModule.forChild([
+      {
+        path: '',
+        component: CarrinhoAntigoContainerComponent,
+        canDeactivate: [ComponentCanDeactivateGuard],
+      },
+    ]),
+  ],
+})
+export class CarrinhoAntigoContainerModule {}

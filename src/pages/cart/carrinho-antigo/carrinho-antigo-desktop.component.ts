@@ -1,0 +1,39 @@
+import { Component, computed, input, output } from '@angular/core';
+import { formatReais } from '@core/format/text';
+import { ButtonComponent } from '@ui/button/button.component';
+import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
+import { StepperDesktopComponent } from '@ui/stepper-desktop/stepper-desktop.component';
+import type { ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
+import { ListagemCarrinhoDesktopComponent } from '../listagem-carrinho-desktop/listagem-carrinho-desktop.component';
+import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
+
+@Component({
+  selector: 'orv-carrinho-antigo-desktop',
+  imports: [
+    ButtonComponent,
+    CardBasicoComponent,
+    ListagemCarrinhoDesktopComponent,
+    StepperDesktopComponent,
+  ],
+  templateUrl: './carrinho-antigo-desktop.component.html',
+  styleUrl: './carrinho-antigo-desktop.component.scss',
+})
+export class CarrinhoAntigoDesktopComponent extends CarrinhoAntigoBaseDirective {
+  readonly url_google = input<string | null>('');
+  readonly logoSrc = input<string | null>('');
+  readonly fallbackImageUrl = input<string | null>();
+  /** The store that the old cart belongs to. */
+  readonly cdNome = input<string | null>('');
+
+  readonly deleteItemClick = output<number>();
+  readonly produtoChanged = output<ProdutoChangedEvent>();
+  readonly deleteCarrinhoClick = output<number>();
+
+  protected readonly formatReais = formatReais;
+  protected readonly carrinho = computed(() => ({
+    itens: this.produtos().flatMap(({ produtos }) => produtos),
+  }));
+  protected readonly totalValorCarrinho = computed(() =>
+    this.carrinho().itens.reduce((total, { preco, quantidade }) => total + preco * quantidade, 0),
+  );
+}

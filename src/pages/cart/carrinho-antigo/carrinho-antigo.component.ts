@@ -1,0 +1,58 @@
+import { Component } from '@angular/core';
+import { ButtonComponent } from '@ui/button/button.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
+import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
+import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
+
+@Component({
+  selector: 'orv-carrinho-antigo',
+  imports: [
+    ButtonComponent,
+    ListaProdutosSelecionadosComponent,
+    ListaProdutosSelecionadosSkeletonComponent,
+    ScreenTitleComponent,
+  ],
+  template: `
+    <header>
+      <orv-screen-title
+        title="Carrinho antigo"
+        leftIcon="icon-arrow_back"
+        leftIconColor="secondary"
+        [showActions]="true"
+      />
+    </header>
+    <main class="orv-page-content">
+      @if (isLoading()) {
+        <orv-lista-produtos-selecionados-skeleton />
+      } @else {
+        @for (grupo of produtos(); track grupo.departamento) {
+          <orv-lista-produtos-selecionados [produtosAgrupados]="grupo" [disabled]="true" />
+        }
+      }
+    </main>
+    @if (!isLoading() && produtos().length) {
+      <footer>
+        <orv-button type="outline" (btnClick)="excluirCarrinho()">Excluir Carrinho</orv-button>
+        <orv-button (btnClick)="manterCarrinho()">Manter Carrinho</orv-button>
+      </footer>
+    }
+  `,
+  styles: `
+    /* Title, list and buttons are the page's own children. */
+    :host {
+      display: contents;
+    }
+    orv-lista-produtos-selecionados + orv-lista-produtos-selecionados {
+      margin-top: var(--space-3);
+    }
+    footer {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: var(--space-3);
+      padding: var(--space-3) var(--space-4);
+      box-shadow: 0 -1px 6px #10182814;
+    }
+  `,
+})
+export class CarrinhoAntigoComponent extends CarrinhoAntigoBaseDirective {}

@@ -1,0 +1,109 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
+import { AnalyticsFacade } from '@state/analytics/analytics.facade';
+import { CacheUtilsService } from '@state/aplicativo/cache-utils.service';
+import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
+import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { ProdutosFavoritosStore } from '@state/produto/produtos-favoritos.store';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
+import { DialogService, Resposta } from '@ui/dialog/dialog.service';
+import { BehaviorSubject, of, throwError } from 'rxjs';
+import { CarrinhoContainerComponent } from './carrinho-container.component';
+
+const carrinho = (quantidade: number, preco: number) => ({ quantidade, preco, valor_minimo: 30 });
+
+function open({ isLogged = true, incompleto = false, resposta = 'sim' as Resposta } = {}) {
+  const carrinho$ = new BehaviorSubject(carrinho(2, 50));
+  const itens = {
+    itensDepartamento$: of([]),
+    loading$: of(false),
+    erro$: of(null),
+    getItensCarrinho: vi.fn(),
+  };
+  const favoritos = { getFavoritos: vi.fn() };
+  const maisVendidos = { getMaisVendidos: vi.fn() };
+  const cadastroIncompleto = vi.fn(() => of({ data: incompleto }));
+  const perguntar = vi.fn(() => Promise.resolve(resposta));
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([]),
+      {
+        provide: CarrinhoFacade,
+        useValue: { carrinho$, loading$: of(false), getCarrinho: vi.fn() },
+      },
+      { provide: CarrinhoItensFacade, useValue: itens },
+      { provide: ClienteFacade, useValue: { isLogged$: of(isLogged), cadastroIncompleto } },
+      { provide: AnalyticsFacade, useValue: { visualizaCarrinho: vi.fn() } },
+      { provide: CacheUtilsService, useValue: { checkAplicativoFilialCache: vi.fn() } },
+      { provide: AtualizarCarrinhoService, useValue: {} },
+      { provide: ProdutosIndisponiveisService, useValue: {} },
+      { provide: ProdutosFavoritosStore, useValue: favoritos },
+      { provide: ProdutosMaisVendidosStore, useValue: maisVendidos },
+      { provide: DialogService, useValue: { perguntar } },
+    ],
+  });
+  TestBed.overrideComponent(CarrinhoContainerComponent, {
+    set: { template: '', imports: [], providers: [PageView] },
+  });
+  const router = TestBed.inject(Router);
+  const navigate = vi.spyOn(router, 'navigateByUrl').mockResolvedValue(true);
+  const fixture = TestBed.createComponent(CarrinhoContainerComponent);
+  return {
+    carrinho$,
+    cadastroIncompleto,
+    favoritos,
+    fixture,
+    itens,
+    maisVendidos,
+    page: fixture.componentInstance,
+    address: () => String(navigate.mock.lastCall?.[0] ?? ''),
+  };
+}
+
+describe('the way on from the cart', () => {
+  it.each([
+    ['a cart below the minimum', false, {}, '/loja'],
+    ['a visitor who wants an account', true, { isLogged: false }, '/cadastrar'],
+    [
+      'a visitor who has one',
+      true,
+      { isLogged: false, resposta: 'nao' },
+      '/login?redirectTo=%2Fresumo-compra',
+    ],
+    ['a half registered customer', true, { incompleto: true }, '/minha-conta/completar-cadastro'],
+    ['one who would rather not', true, { incompleto: true, resposta: 'fechou' }, ''],
+    ['a customer', true, {}, '/resumo-compra'],
+  ] as const)('%s', async (_, isValido, shop, address) => {
+    const { page, address: visited } = open(shop);
+    await page['continuar'](isValido);
+    expect(visited()).toBe(address);
+  });
+
+  it('stays when the cart has fallen below the minimum meanwhile, or nothing is known', async () => {
+    const { page, carrinho$, cadastroIncompleto, address } = open();
+    cadastroIncompleto.mockReturnValueOnce(throwError(() => new Error('offline')));
+    await page['continuar'](true);
+    carrinho$.next(carrinho(1, 30));
+    await page['continuar'](true);
+    expect(address()).toBe('');
+    expect(page['isDesabilitarBtn']()).toBe(false);
+  });
+});
+
+it('reads the lines of each new cart, and has suggestions once it was empty', async () => {
+  const { carrinho$, favoritos, fixture, itens, maisVendidos, page } = open();
+  await fixture.whenStable();
+  carrinho$.next(carrinho(3, 60));
+  expect(itens.getItensCarrinho).toHaveBeenCalledTimes(2);
+  expect(page['carrinhoVazio']()).toBe(false);
+
+  carrinho$.next(carrinho(0, 0));
+  carrinho$.next(carrinho(1, 5));
+  expect(favoritos.getFavoritos).toHaveBeenCalledOnce();
+  expect(maisVendidos.getMaisVendidos).toHaveBeenCalledOnce();
+  expect(page['carrinhoVazio']()).toBe(true);
+});

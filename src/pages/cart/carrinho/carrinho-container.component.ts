@@ -1,0 +1,158 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { RouterTransition } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
+import type { Carrinho } from '@core/records/carrinho';
+import { AnalyticsFacade } from '@state/analytics/analytics.facade';
+import { CacheUtilsService } from '@state/aplicativo/cache-utils.service';
+import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
+import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { ProdutosFavoritosStore } from '@state/produto/produtos-favoritos.store';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
+import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
+import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
+import { catchError, EMPTY, filter, firstValueFrom, skip } from 'rxjs';
+import { isCarrinhoValido } from './carrinho-valido';
+import { CarrinhoComponent } from './carrinho.component';
+
+const dialogFazerLogin: DialogConfig = {
+  title: 'Faça login ou crie uma conta!',
+  subTitle:
+    'Para finalizar a sua compra, precisamos que você faça o login com seu usuário ou crie uma conta.',
+  buttonConfirmText: 'Criar uma conta',
+  buttonCancelText: 'Fazer login',
+  disabled: true,
+};
+const dialogCadastroIncompleto: DialogConfig = {
+  title: 'Cadastro incompleto',
+  subTitle: 'Para finalizar sua compra, precisamos completar algumas informações do seu cadastro.',
+  buttonConfirmText: 'Completar cadastro',
+};
+
+/** Opens the cart and answers what the customer does with it. */
+@Component({
+  selector: 'orv-carrinho-container',
+  imports: [AsyncPipe, CarrinhoComponent],
+  templateUrl: './carrinho-container.component.html',
+  providers: [
+    PageView,
+    ProdutosFavoritosStore,
+    ProdutosMaisVendidosStore,
+    ProdutosIndisponiveisStore,
+    ProdutosIndisponiveisService,
+  ],
+  host: { '[attr.router-transition-type]': 'routerTransition' },
+})
+export class CarrinhoContainerComponent {
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly analyticsFacade = inject(AnalyticsFacade);
+  private readonly cacheUtilsService = inject(CacheUtilsService);
+  private readonly dialogService = inject(DialogService);
+  private readonly router = inject(Router);
+  protected readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
+  protected readonly atualizarCarrinhoService = inject(AtualizarCarrinhoService);
+  protected readonly produtosIndisponiveisService = inject(ProdutosIndisponiveisService);
+  protected readonly produtosFavoritosStore = inject(ProdutosFavoritosStore);
+  protected readonly produtosMaisVendidosStore = inject(ProdutosMaisVendidosStore);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+
+  protected readonly routerTransition = RouterTransition.BackInUp;
+
+  protected readonly carrinho = toSignal(this.carrinhoFacade.carrinho$, { initialValue: null });
+  protected readonly itens = toSignal(this.carrinhoItensFacade.itensDepartamento$, {
+    initialValue: [],
+  });
+  /** It has been seen empty during this visit. */
+  protected readonly carrinhoVazio = signal(false);
+  /** The last press on the way on is being answered. */
+  protected readonly isDesabilitarBtn = signal(false);
+
+  private readonly lendoCarrinho = toSignal(this.carrinhoFacade.loading$);
+  private readonly lendoItens = toSignal(this.carrinhoItensFacade.loading$);
+  private readonly erro = toSignal(this.carrinhoItensFacade.erro$);
+  private readonly semNoticia = computed(
+    () => !this.itens().length && this.carrinho()?.quantidade !== 0,
+  );
+  /** Only until the cart has been seen: no later change brings the placeholders back. */
+  protected readonly isLoading = linkedSignal<boolean, boolean>({
+    source: () => this.semNoticia() && !!(this.lendoCarrinho() || this.lendoItens()),
+    computation: (isLendo, previous) => isLendo && (previous?.value ?? true),
+  });
+  /** A failure may bring an empty text. */
+  protected readonly falhou = computed(() => this.semNoticia() && this.erro() != null);
+
+  constructor() {
+    const pageView = inject(PageView);
+    this.carrinhoFacade.carrinho$
+      .pipe(pageView.whenInView(), takeUntilDestroyed())
+      .subscribe((carrinho) => this.receber(carrinho));
+    this.carrinhoFacade.getCarrinho();
+    pageView.isInView$
+      .pipe(skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.carrinhoFacade.getCarrinho());
+    void this.conferirCopias();
+  }
+
+  protected recarregar() {
+    this.isLoading.set(true);
+    this.carrinhoFacade.getCarrinho();
+    this.carrinhoItensFacade.getItensCarrinho();
+  }
+
+  protected limpar() {
+    const carrinho = this.carrinho();
+    if (carrinho) this.carrinhoFacade.removerCarrinho(carrinho.carrinho_id);
+  }
+
+  protected verMais(rota: string) {
+    void this.router.navigateByUrl(`/${rota}`);
+  }
+
+  protected async continuar(isValido: boolean) {
+    if (!isValido) return this.router.navigateByUrl('/loja');
+    if (!(await firstValueFrom(this.clienteFacade.isLogged$))) return this.pedirLogin();
+    this.isDesabilitarBtn.set(true);
+    const resposta = await firstValueFrom(
+      // Why it failed has been told already.
+      this.clienteFacade.cadastroIncompleto().pipe(catchError(() => EMPTY)),
+      { defaultValue: null },
+    );
+    this.isDesabilitarBtn.set(false);
+    if (!resposta) return false;
+    if (resposta.data) return this.pedirCadastro();
+    return isCarrinhoValido(this.carrinho()) && this.router.navigateByUrl('/resumo-compra');
+  }
+
+  private receber({ quantidade }: Carrinho) {
+    if (quantidade) this.carrinhoItensFacade.getItensCarrinho();
+    else {
+      this.produtosFavoritosStore.getFavoritos();
+      this.produtosMaisVendidosStore.getMaisVendidos();
+      this.carrinhoVazio.set(true);
+    }
+    this.analyticsFacade.visualizaCarrinho();
+  }
+
+  private async pedirLogin() {
+    const resposta = await this.dialogService.perguntar(dialogFazerLogin);
+    if (resposta === 'sim') return this.router.navigateByUrl('/cadastrar');
+    return this.router.navigate(['/login'], { queryParams: { redirectTo: '/resumo-compra' } });
+  }
+
+  private async pedirCadastro() {
+    const resposta = await this.dialogService.perguntar(dialogCadastroIncompleto);
+    return resposta === 'sim' && this.router.navigateByUrl('/minha-conta/completar-cadastro');
+  }
+
+  private async conferirCopias() {
+    const isLogged = await firstValueFrom(this.clienteFacade.isLogged$);
+    if (!isLogged) await this.cacheUtilsService.checkAplicativoFilialCache();
+  }
+}

@@ -1,0 +1,15 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
+import { ClassificacaoMercadologicaStoreModule } from '@state/classificacao-mercadologica/classificacao-mercadologica-store.module';
+import { CarrinhoContainerComponent } from './carrinho-container.component';
+
+@NgModule({
+  imports: [
+    CarrinhoItensStoreModule,
+    // The analytics events name departments.
+    ClassificacaoMercadologicaStoreModule,
+    RouterModule.forChild([{ path: '', component: CarrinhoContainerComponent }]),
+  ],
+})
+export class CarrinhoContainerModule {}

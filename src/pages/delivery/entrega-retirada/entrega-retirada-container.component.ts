@@ -1,0 +1,93 @@
+import { Location } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { TipoExibicaoRetirada } from '@core/enums';
+import type { CentroDistribuicao } from '@core/records/filial';
+import { CdFacade } from '@state/centro-distribuicao/cd.facade';
+import { ButtonComponent } from '@ui/button/button.component';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
+import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
+import { filter } from 'rxjs';
+
+/** Where the customer picks the purchase up: its prices and stock are shown from then on. */
+@Component({
+  selector: 'orv-entrega-retirada-container',
+  imports: [
+    ButtonComponent,
+    EmptyComponent,
+    ScreenTitleComponent,
+    SelectableCardComponent,
+    SkeletonDirective,
+  ],
+  templateUrl: './entrega-retirada-container.component.html',
+  styleUrl: './entrega-retirada-container.component.scss',
+  host: { class: 'orv-page-content' },
+})
+export class EntregaRetiradaContainerComponent {
+  private readonly cdFacade = inject(CdFacade);
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  /** Where the customer was sent from. */
+  private readonly goBack = inject(ActivatedRoute).snapshot.queryParamMap.get('goBack');
+  /** Nothing to step back to. */
+  private readonly isFirstPage = !this.router.currentNavigation()?.previousNavigation;
+
+  protected readonly cds = toSignal(this.cdFacade.todosCds$, { initialValue: [] });
+  protected readonly isLoaded = toSignal(this.cdFacade.isLoaded$);
+  protected readonly error = toSignal(this.cdFacade.error$);
+  private readonly cdSelecionado = toSignal(this.cdFacade.cd$);
+  /** The store that the customer is on the way to. */
+  private readonly novoCdId = signal<number | null>(null);
+  protected readonly cdId = computed(() => this.novoCdId() ?? this.cdSelecionado()?.id);
+
+  constructor() {
+    this.buscar();
+    this.cdFacade.migrarCDResponseSuccess$
+      .pipe(
+        filter(({ cd }) => cd.id === this.novoCdId()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.sair());
+    this.cdFacade.error$
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.novoCdId.set(null));
+  }
+
+  protected buscar() {
+    this.cdFacade.getCentroDistribuicaoRetirada();
+  }
+
+  protected escolher(cd: CentroDistribuicao) {
+    const atual = this.cdSelecionado();
+    if (!atual || this.novoCdId()) return;
+    if (cd.id === atual.id) {
+      this.cdFacade.confirmarCd();
+      this.sair();
+    } else {
+      this.novoCdId.set(cd.id);
+      this.cdFacade.migrarCentroDistribuicao(atual.id, cd);
+    }
+  }
+
+  protected enderecoDe(cd: CentroDistribuicao): string[] {
+    const { logradouro, numero, bairro, cidade, estado } = cd.endereco;
+    return {
+      [TipoExibicaoRetirada.ENDERECO]: [
+        `${logradouro}, ${numero}`,
+        `${bairro} - ${cidade}/${estado}`,
+      ],
+      [TipoExibicaoRetirada.OBSERVACAO]: [cd.observacao_retirada],
+      [TipoExibicaoRetirada.NENHUM]: [],
+    }[cd.tipo_exibicao_retirada];
+  }
+
+  private sair() {
+    this.novoCdId.set(null);
+    if (this.goBack) void this.router.navigateByUrl(this.goBack);
+    else if (this.isFirstPage) void this.router.navigateByUrl('/home', { replaceUrl: true });
+    else this.location.back();
+  }
+}

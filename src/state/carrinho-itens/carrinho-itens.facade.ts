@@ -1,0 +1,66 @@
+import { inject, Service } from '@angular/core';
+import type {
+  CarrinhoItem,
+  CarrinhoItemPayload,
+  CarrinhoVariosItensPayload,
+} from '@core/records/carrinho';
+import { Store } from '@ngrx/store';
+import { CarrinhoItensActions } from './carrinho-itens.actions';
+import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
+import type { ProdutoAlterado } from './mudanca';
+
+/** The lines of the cart as the customer wants them: changes show before the server confirms. */
+@Service()
+export class CarrinhoItensFacade {
+  private readonly store = inject(Store);
+
+  readonly loading$ = this.store.select(selectors.isLoading());
+  readonly erro$ = this.store.select(selectors.getError());
+  /** By line id. */
+  readonly itens$ = this.store.select(selectors.getAllItensCarrinho);
+  readonly itensDepartamento$ = this.store.select(
+    selectors.getItensCarrinhoAgrupadosPorDepartamento,
+  );
+  readonly itensAsProdutoCompra$ = this.store.select(selectors.getItensAsProdutoCompra);
+  /** By offer id. */
+  readonly combosNoCarrinho$ = this.store.select(selectors.getCombosNoCarrinho);
+  /** By product id. */
+  readonly produtosNoCarrinho$ = this.store.select(selectors.getProdutosNoCarrinho);
+
+  getItensCarrinho() {
+    this.store.dispatch(CarrinhoItensActions.getItensCarrinho());
+  }
+
+  setItens(itens: CarrinhoItem[]) {
+    this.store.dispatch(CarrinhoItensActions.setItens({ itens }));
+  }
+
+  /** `produto` shows what has no line yet. */
+  setItemCarrinho(
+    payload: CarrinhoItemPayload,
+    exibirMensagemAdicionado: boolean,
+    produto?: ProdutoAlterado,
+  ) {
+    this.store.dispatch(
+      CarrinhoItensActions.setItemCarrinho({ payload, exibirMensagemAdicionado, produto }),
+    );
+  }
+
+  setListaItensCarrinho(payload: CarrinhoVariosItensPayload[], buscaCarrinhoAposConclusao = false) {
+    this.store.dispatch(
+      CarrinhoItensActions.setListaItensCarrinho({
+        payload,
+        exibirMensagemAdicionado: false,
+        buscaCarrinhoAposConclusao,
+      }),
+    );
+  }
+
+  resetItensCarrinho() {
+    this.store.dispatch(CarrinhoItensActions.resetItensCarrinho());
+  }
+
+  removerItemCarrinho(itemId: number) {
+    this.store.dispatch(CarrinhoItensActions.removeItemCarrinho({ itemId }));
+  }
+}

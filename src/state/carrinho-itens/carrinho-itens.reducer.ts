@@ -1,0 +1,186 @@
+import { getFailureMessage } from '@core/failures/failure';
+import type { CarrinhoItem, CarrinhoItemPayload } from '@core/records/carrinho';
+import { createEntityAdapter, EntityState } from '@ngrx/entity';
+import { createReducer, on } from '@ngrx/store';
+import { failed, loaded, loading, pending, SliceState } from '../base/load-status';
+import { CarrinhoActions } from '../carrinho/carrinho.actions';
+import { getCarrinhoEmOutroCd, semResposta } from '../carrinho/recusa';
+import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
+import { Pedido, SelecaoCdActions } from '../selecao-cd/selecao-cd.actions';
+import { CarrinhoItensActions as Actions } from './carrinho-itens.actions';
+import { linhaDe } from './linhas';
+import { mercadoria, MudancaDeItem } from './mudanca';
+
+export const CARRINHO_ITENS_KEY = 'carrinho_itens';
+
+export interface MudancaEmAndamento extends MudancaDeItem {
+  /** A request for this product is on its way, perhaps with an older quantity. */
+  enviando: boolean;
+}
+
+export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceState<null> {
+  /**
+   * The latest wish for each product that the server has not answered. Kept apart from the lines,
+   * which are the server's, and laid over them on screen.
+   */
+  mudancas: Readonly<Record<string, MudancaEmAndamento>>;
+  /** Refused for a cart at another store; sent again once that cart is deleted. */
+  itemPendenteCarrinho: (MudancaDeItem & { carrinhoId: number })[];
+  /** A change got no answer: the server's lines may be others. */
+  incerto: boolean;
+}
+
+const adapter = createEntityAdapter<CarrinhoItem>({ selectId: ({ item_id }) => item_id });
+export const { selectAll: selectLinhas } = adapter.getSelectors();
+
+const initialState: CarrinhoItensState = adapter.getInitialState({
+  ...pending(null),
+  mudancas: {},
+  itemPendenteCarrinho: [],
+  incerto: false,
+});
+
+/** Ends the request for a product. What the customer has wished for meanwhile stays. */
+function respondida(
+  { mudancas }: CarrinhoItensState,
+  payload: CarrinhoItemPayload,
+): Pick<CarrinhoItensState, 'mudancas'> {
+  const produto = mercadoria(payload);
+  const { [produto]: mudanca, ...outras } = mudancas;
+  return {
+    mudancas:
+      mudanca && mudanca.payload !== payload
+        ? { ...outras, [produto]: { ...mudanca, enviando: false } }
+        : outras,
+  };
+}
+
+const semProduto = (
+  pendentes: CarrinhoItensState['itemPendenteCarrinho'],
+  payload: CarrinhoItemPayload,
+) => pendentes.filter((pendente) => mercadoria(pendente.payload) !== mercadoria(payload));
+
+/** A line read again keeps its identity where nothing differs: a long cart isn't redrawn. */
+const comIdentidade = ({ entities }: CarrinhoItensState, itens: CarrinhoItem[]) =>
+  itens.map((item) => {
+    const antes = entities[item.item_id];
+    return antes && JSON.stringify(antes) === JSON.stringify(item) ? antes : item;
+  });
+
+const isMudanca = (pedido: Pedido): pedido is ReturnType<typeof Actions.setItemCarrinho> =>
+  pedido.type === Actions.setItemCarrinho.type;
+
+const reducer = createReducer(
+  initialState,
+  on(Actions.getItensCarrinho, (state) => ({ ...state, ...loading })),
+  on(Actions.getItensCarrinhoSuccess, (state, { itens }) => ({
+    ...adapter.setAll(comIdentidade(state, itens), state),
+    ...loaded,
+    incerto: false,
+  })),
+  on(Actions.getItensCarrinhoFailure, (state, { error }) => ({
+    ...state,
+    ...failed(getFailureMessage(error)),
+    incerto: state.incerto && semResposta(error),
+  })),
+
+  on(Actions.setItemCarrinho, (state, { payload, exibirMensagemAdicionado, produto }) => {
+    const id = mercadoria(payload);
+    const enviando = state.mudancas[id]?.enviando ?? false;
+    return {
+      ...state,
+      ...loading,
+      mudancas: {
+        ...state.mudancas,
+        [id]: { payload, exibirMensagemAdicionado, produto, enviando },
+      },
+      itemPendenteCarrinho: semProduto(state.itemPendenteCarrinho, payload),
+    };
+  }),
+  on(Actions.enviaItemCarrinho, (state, { payload }) => {
+    const id = mercadoria(payload);
+    const mudanca = { ...state.mudancas[id], enviando: true };
+    return { ...state, mudancas: { ...state.mudancas, [id]: mudanca } };
+  }),
+  on(Actions.setItemCarrinhoSuccess, (state, { itens, payload }) => ({
+    ...adapter.upsertMany(itens, state),
+    ...respondida(state, payload),
+    ...loaded,
+    itemPendenteCarrinho: [],
+  })),
+  on(Actions.removeItemCarrinhoSuccess, (state, { itemId, payload }) => ({
+    ...adapter.removeOne(itemId, state),
+    ...respondida(state, payload),
+    ...loaded,
+  })),
+  on(Actions.setItemCarrinhoFailure, Actions.removeItemCarrinhoFailure, (state, recusa) => {
+    const { error, payload } = recusa;
+    const outroCarrinho = getCarrinhoEmOutroCd(error);
+    return {
+      ...state,
+      ...respondida(state, payload),
+      ...failed(getFailureMessage(error)),
+      itemPendenteCarrinho: outroCarrinho
+        ? [
+            ...semProduto(state.itemPendenteCarrinho, payload),
+            {
+              carrinhoId: outroCarrinho.carrinho_id,
+              payload,
+              exibirMensagemAdicionado: true,
+              produto: state.mudancas[mercadoria(payload)]?.produto,
+            },
+          ]
+        : state.itemPendenteCarrinho,
+      incerto: state.incerto || semResposta(error),
+    };
+  }),
+  /** A change that waits for the customer's choice of a store is not in the cart yet. */
+  on(SelecaoCdActions.guardar, (state, { pedido }) =>
+    isMudanca(pedido) ? { ...state, ...respondida(state, pedido.payload), ...loaded } : state,
+  ),
+
+  on(Actions.setItens, Actions.removeItemCarrinhoComItenAtualizados, (state, { itens }) => ({
+    ...adapter.upsertMany(itens, state),
+    ...loaded,
+  })),
+  // A list that gets no answer is told of as a header that could not be read.
+  on(Actions.setListaItensCarrinho, (state) => ({ ...state, ...loading, incerto: true })),
+  on(Actions.setListaItensCarrinhoSuccess, (state, { itens }) => ({
+    ...adapter.upsertMany(itens, state),
+    ...loaded,
+    incerto: false,
+  })),
+
+  on(
+    Actions.resetItensCarrinho,
+    CarrinhoActions.removeCarrinho,
+    ({ mudancas, itemPendenteCarrinho }) => ({ ...initialState, mudancas, itemPendenteCarrinho }),
+  ),
+  on(CarrinhoActions.removeCarrinho, (state, { carrinhoId }) => ({
+    ...state,
+    itemPendenteCarrinho: state.itemPendenteCarrinho.filter(
+      (pendente) => pendente.carrinhoId === carrinhoId,
+    ),
+  })),
+  on(CarrinhoActions.removeCarrinhoFailure, (state) => ({ ...state, incerto: true })),
+  /** The customer goes on with the cart that was in the way. */
+  on(
+    CarrinhoActions.manterCarrinhoClienteSuccess,
+    CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
+    (state) => ({ ...state, itemPendenteCarrinho: [] }),
+  ),
+);
+
+/** Taking out what is not in the cart needs no request. */
+function semRemocoesVazias(state: CarrinhoItensState): CarrinhoItensState {
+  const mudancas = Object.entries(state.mudancas);
+  const validas = mudancas.filter(
+    ([, { payload, enviando }]) =>
+      payload.quantidade || enviando || linhaDe(payload, selectLinhas(state)),
+  );
+  if (validas.length === mudancas.length) return state;
+  return { ...state, ...(!validas.length && loaded), mudancas: Object.fromEntries(validas) };
+}
+
+export const carrinhoItensReducer: typeof reducer = (state, action) =>
+  semRemocoesVazias(reducer(state, action));

@@ -1,0 +1,20 @@
+import type { CarrinhoItem } from '@core/records/carrinho';
+
+export interface ItensDepartamento {
+  departamento: string;
+  produtos: CarrinhoItem[];
+}
+
+const COMBOS = 'Combos';
+
+/** The lines as every view of a cart shows them: combos first, then each department. */
+export function itensPorDepartamento(itens: readonly CarrinhoItem[]): ItensDepartamento[] {
+  const grupos = new Map<string, CarrinhoItem[]>([[COMBOS, []]]);
+  for (const item of itens) {
+    const departamento = item.departamento?.descricao || COMBOS;
+    grupos.set(departamento, [...(grupos.get(departamento) ?? []), item]);
+  }
+  return [...grupos]
+    .filter(([, produtos]) => produtos.length)
+    .map(([departamento, produtos]) => ({ departamento, produtos }));
+}

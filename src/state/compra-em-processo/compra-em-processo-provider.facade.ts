@@ -1,0 +1,9 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { CompraEmProcessoSelectors } from './compra-em-processo.selectors';
+
+/** Reads the purchase in progress without ever loading it, for slices that it is built upon. */
+@Service()
+export class CompraEmProcessoProviderFacade {
+  readonly compraEmProcesso$ = inject(Store).select(CompraEmProcessoSelectors.getCompraEmProcesso);
+}

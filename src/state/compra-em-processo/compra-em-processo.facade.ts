@@ -1,0 +1,116 @@
+import { inject, Service } from '@angular/core';
+import type { FinalizarCompraPayload, Portador } from '@core/records/compra';
+import { Actions, ofType } from '@ngrx/effects';
+import { MemoizedSelector, Store } from '@ngrx/store';
+import { filter, ignoreElements, merge, Observable, share, take, tap } from 'rxjs';
+import { CompraEmProcessoActions } from './compra-em-processo.actions';
+import { CompraEmProcessoSelectors as selectors } from './compra-em-processo.selectors';
+
+/** The purchase that the customer has begun and not yet sent. */
+@Service()
+export class CompraEmProcessoFacade {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+
+  /** Asks the server after the start and after each reset, however many read the purchase. */
+  private readonly loadWhenPending$ = this.store.select(selectors.isPending()).pipe(
+    filter(Boolean),
+    tap(() => this.getCompraEmProcesso()),
+    ignoreElements(),
+    share(),
+  );
+
+  /** Null without one, and until it is known: `isLoaded$` tells. Reading it loads it. */
+  readonly compraEmProcesso$ = this.read(selectors.getCompraEmProcesso);
+  readonly hasPortadorValido$ = this.read(selectors.hasPortadorValido);
+  readonly cashbackUtilizado$ = this.read(selectors.getCashbackUtilizadoCompraEmProcesso);
+  readonly taxaServico$ = this.store.select(selectors.taxaServico);
+  readonly loading$ = this.store.select(selectors.isLoading());
+  readonly isLoaded$ = this.store.select(selectors.isLoaded());
+  readonly error$ = this.store.select(selectors.getError());
+  readonly currentDate$ = this.store.select(selectors.currentDate);
+  readonly gAdWords$ = this.store.select(selectors.gAdWords);
+  readonly pagamentoDigitalEfetuado$ = this.actions$.pipe(
+    ofType(CompraEmProcessoActions.pagamentoDigitalEfetuado),
+  );
+  /** The answer to a creation, whichever it is. */
+  readonly criarCompraResponse$ = this.actions$.pipe(
+    ofType(CompraEmProcessoActions.criarCompraSuccess, CompraEmProcessoActions.criarCompraFailure),
+  );
+
+  compraEmProcessoById(id: number | null | undefined) {
+    return this.store.select(selectors.getCompraEmProcessoById(id));
+  }
+
+  /** The record of a customer who is already known has asked before. */
+  init() {
+    this.compraEmProcesso$.pipe(take(1)).subscribe();
+  }
+
+  getCompraEmProcesso() {
+    this.store.dispatch(CompraEmProcessoActions.getCompraEmProcesso());
+  }
+
+  criarCompra() {
+    this.store.dispatch(CompraEmProcessoActions.criarCompra());
+  }
+
+  /** Without a card: forgets the one that was given. */
+  setPortador(portador?: Portador) {
+    this.store.dispatch(CompraEmProcessoActions.setPortador({ portador }));
+  }
+
+  updateParcelas(parcelas: number) {
+    this.store.dispatch(CompraEmProcessoActions.updateParcelas({ parcelas }));
+  }
+
+  updateCvv(cvv: string) {
+    this.store.dispatch(CompraEmProcessoActions.updateCvv({ cvv }));
+  }
+
+  getTaxaServico(valorInicial?: number) {
+    this.store.dispatch(CompraEmProcessoActions.getTaxaServico({ valorInicial }));
+  }
+
+  setCashback(valorCashback: number) {
+    this.store.dispatch(CompraEmProcessoActions.setCashback({ valorCashback }));
+  }
+
+  setCashbackSuccess(valorCashback: number) {
+    this.store.dispatch(CompraEmProcessoActions.setCashbackSuccess({ valorCashback }));
+  }
+
+  recriarCarrinhoContinuarComprando(compraId: number, filialId: number, cdId: number) {
+    this.store.dispatch(
+      CompraEmProcessoActions.recriarCarrinhoContinuarComprando({ compraId, filialId, cdId }),
+    );
+  }
+
+  finalizarCompra(filialId: number, payload: FinalizarCompraPayload) {
+    this.store.dispatch(CompraEmProcessoActions.finalizarCompra({ filialId, payload }));
+  }
+
+  cancelarPagamentoDigital(filialId: number, compraId: number, compraPagamentoId: number) {
+    this.store.dispatch(
+      CompraEmProcessoActions.cancelarPagamentoDigital({ filialId, compraId, compraPagamentoId }),
+    );
+  }
+
+  verificarPagamentoDigital(filialId: number, compraId: number, compraPagamentoId: number) {
+    this.store.dispatch(
+      CompraEmProcessoActions.verificarPagamentoDigital({ filialId, compraId, compraPagamentoId }),
+    );
+  }
+
+  resetCompraEmProcesso() {
+    this.store.dispatch(CompraEmProcessoActions.resetCompraEmProcesso());
+  }
+
+  getcompraView(compraId: number) {
+    this.store.dispatch(CompraEmProcessoActions.getCompraView({ compraId }));
+  }
+
+  private read<T>(selector: MemoizedSelector<object, T>): Observable<T> {
+    return merge(this.loadWhenPending$, this.store.select(selector));
+  }
+}

@@ -1,0 +1,25 @@
+import { createAction, props } from '@ngrx/store';
+
+/** An action that puts something into the cart: a product, an order, a list, a recipe's ingredients. */
+export interface Pedido {
+  type: string;
+  /** The customer has chosen a store for it. */
+  ignoreSelecionarCDValidation?: boolean;
+}
+
+export const SelecaoCdActions = {
+  init: createAction('[SelecaoCd/Page] init state'),
+  /** Lets the next requests into an empty cart without a choice of store, or asks for it again. */
+  permitirAtualizarCarrinho: createAction(
+    '[SelecaoCd/Page] permitir atualizar carrinho de cliente',
+    props<{ permitirAtualizarItemCarrinho: boolean }>(),
+  ),
+  /** Keeps a request until the customer has chosen a store or logged in. */
+  guardar: createAction(
+    '[SelecaoCd/Page] guardar pedido',
+    props<{ nome: string; pedido: Pedido }>(),
+  ),
+  /** Those kept requests go out again. */
+  liberar: createAction('[SelecaoCd/Page] liberar pedidos', props<{ nomes: string[] }>()),
+  redirecionarParaLogin: createAction('[SelecaoCd/Page] redirecionar usuário para login'),
+};
