@@ -1,0 +1,66 @@
+import { inject, Service } from '@angular/core';
+import type { Failure } from '@core/failures/failure';
+import type { CarrosselBanners } from '@core/records/produto';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { BannerApiService } from '@services/store/banner-api.service';
+import { catchError, combineLatestWith, EMPTY, filter, mergeMap, takeUntil } from 'rxjs';
+import { BucketsFacade } from '../buckets/buckets.facade';
+import { lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
+import { BannerActions } from './banner.actions';
+import type { LocalBanners } from './banner.reducer';
+
+@Service()
+export class BannerEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(BannerApiService);
+  private readonly loja$ = lojaSelecionada();
+  private readonly bucket$ = inject(BucketsFacade).bucketS3$;
+
+  /** Another store brings new banners for the place that was asked for last. */
+  readonly loadBanner$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(BannerActions.loadBanner),
+      combineLatestWith(this.loja$, this.bucket$),
+      mergeMap(([{ local, stateKey, filtro }, loja, bucket]) =>
+        this.api.getPorLocalizacao(...loja, local, filtro).pipe(
+          takeUntil(this.actions$.pipe(ofType(BannerActions.loadBanner), filter(isPara(stateKey)))),
+          mapResponse({
+            next: (banners) =>
+              BannerActions.loadBannerSuccess({ banners: comImagens(banners, bucket), stateKey }),
+            error: (error: Failure) => BannerActions.loadBannerError({ error, stateKey }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly addClique$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(BannerActions.addClique),
+        mergeMap(({ id }) => this.api.addClique(id).pipe(catchError(() => EMPTY))),
+      ),
+    { dispatch: false },
+  );
+
+  readonly addCliqueHomeOmni$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(BannerActions.addCliqueHomeOmni),
+        mergeMap(({ id }) => this.api.addCliqueHomeOmni(id).pipe(catchError(() => EMPTY))),
+      ),
+    { dispatch: false },
+  );
+}
+
+const isPara = (local: LocalBanners) => (pedido: { stateKey: LocalBanners }) =>
+  pedido.stateKey === local;
+
+const comImagens = (banners: CarrosselBanners, bucket = ''): CarrosselBanners => ({
+  ...banners,
+  slides: banners.slides.map((slide) => ({
+    ...slide,
+    src: `${bucket}/files/banner_imagens/${slide.src}`,
+  })),
+});

@@ -1,0 +1,13 @@
+import { inject, Service } from '@angular/core';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { ProdutosPaginadosStore } from './produtos-paginados.store';
+
+@Service({ autoProvided: false })
+export class ProdutosDepartamentoStore extends ProdutosPaginadosStore {
+  private readonly api = inject(ProdutoApiService);
+
+  readonly getProdutosByDepartamento = this.lista<{ cmId: number; filtro: string }>(
+    (loja, { cmId, filtro }, page) =>
+      this.api.getProdutosByDepartamento(...loja, cmId, filtro, page),
+  );
+}

@@ -1,0 +1,21 @@
+import { inject, Service } from '@angular/core';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { lojaDoCliente } from './loja-do-cliente';
+import { ProdutosPaginadosStore } from './produtos-paginados.store';
+
+/** Waits for a customer, and goes with them. */
+@Service({ autoProvided: false })
+export class ProdutosFavoritosStore extends ProdutosPaginadosStore {
+  private readonly api = inject(ProdutoApiService);
+
+  readonly getFavoritos = this.lista((loja) => this.api.getFavoritos(...loja));
+
+  readonly getFavoritosByDepartamento = this.lista<{ cmId: number; filtro: string }>(
+    (loja, { cmId, filtro }) => this.api.getFavoritosByDepartamento(...loja, cmId, filtro),
+    { impressoes: false },
+  );
+
+  protected override lojaDaLista() {
+    return lojaDoCliente();
+  }
+}

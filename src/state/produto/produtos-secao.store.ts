@@ -1,0 +1,12 @@
+import { inject, Service } from '@angular/core';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { ProdutosPaginadosStore } from './produtos-paginados.store';
+
+@Service({ autoProvided: false })
+export class ProdutosSecaoStore extends ProdutosPaginadosStore {
+  private readonly api = inject(ProdutoApiService);
+
+  readonly getProdutosBySecao = this.lista<{ cmId: number; filtro: string }>(
+    (loja, { cmId, filtro }, page) => this.api.getProdutosBySecao(...loja, cmId, filtro, page),
+  );
+}

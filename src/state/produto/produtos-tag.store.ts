@@ -1,0 +1,12 @@
+import { inject, Service } from '@angular/core';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { ProdutosPaginadosStore } from './produtos-paginados.store';
+
+@Service({ autoProvided: false })
+export class ProdutosTagStore extends ProdutosPaginadosStore {
+  private readonly api = inject(ProdutoApiService);
+
+  readonly getProdutosByTag = this.lista<{ tag: number }>((loja, { tag }) =>
+    this.api.getProdutosByTag(...loja, tag),
+  );
+}

@@ -1,0 +1,10 @@
+import { inject, Service } from '@angular/core';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { ProdutosPaginadosStore } from './produtos-paginados.store';
+
+@Service({ autoProvided: false })
+export class ProdutosVitrinesPatrocinadosStore extends ProdutosPaginadosStore {
+  private readonly api = inject(ProdutoApiService);
+
+  readonly getMaisPatrocinados = this.lista((loja) => this.api.getProdutosPatrocinados(...loja));
+}

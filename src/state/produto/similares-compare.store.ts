@@ -1,0 +1,18 @@
+import { inject, Service } from '@angular/core';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { ProdutosPaginadosStore } from './produtos-paginados.store';
+
+@Service({ autoProvided: false })
+export class SimilaresCompareStore extends ProdutosPaginadosStore {
+  private readonly api = inject(ProdutoApiService);
+
+  readonly getSimilaresCompare = this.lista<{ produtoId: number }>(
+    (loja, { produtoId }) => this.api.getSimilaresCompare(...loja, produtoId),
+    { impressoes: false },
+  );
+
+  readonly getSimilaresCompareDisponiveis = this.lista<{ produtoId: number }>(
+    (loja, { produtoId }) => this.api.getSimilaresCompareDisponiveis(...loja, produtoId),
+    { impressoes: false },
+  );
+}
