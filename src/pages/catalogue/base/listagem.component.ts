@@ -1,0 +1,101 @@
+import { AsyncPipe } from '@angular/common';
+import { afterNextRender, Component, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { FilterType } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import type { Paginator } from '@core/records/comum';
+import type { CarrosselBanners, Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
+import { ImagesPath } from '@core/settings/tokens';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { BreadcrumbStore } from '@state/layout/breadcrumb.store';
+import { ParametrosFacade } from '@state/parametros/parametros.facade';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
+import { ButtonComponent } from '@ui/button/button.component';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
+import { ListaProdutosDesktopComponent } from '@widgets/listing/lista-produtos-desktop.component';
+import { ListaProdutosComponent } from '@widgets/listing/lista-produtos.component';
+import { map } from 'rxjs';
+
+/**
+ * A page full of products, from its title to its end: in the app a list that grows, in the storefront
+ * numbered pages with filters beside them. What a customer does with a product is answered here.
+ */
+@Component({
+  selector: 'orv-listagem',
+  imports: [
+    AcoesProdutosDirective,
+    AsyncPipe,
+    ButtonComponent,
+    EmptyComponent,
+    ListaProdutosComponent,
+    ListaProdutosDesktopComponent,
+    ScreenTitleComponent,
+  ],
+  templateUrl: './listagem.component.html',
+  styleUrl: './listagem.component.scss',
+  providers: [ProdutosIndisponiveisStore, ProdutosIndisponiveisService],
+})
+export class ListagemComponent {
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly router = inject(Router);
+  private readonly breadcrumbStore = inject(BreadcrumbStore);
+
+  readonly title = input('');
+  readonly products = input<readonly Produto[]>([]);
+  /** Until then there are placeholders. */
+  readonly loaded = input(false);
+  /** The last request for products has failed. */
+  readonly falhou = input(false);
+  readonly filters = input<readonly Filtro[]>([]);
+  readonly banners = input<CarrosselBanners | null>(null);
+  /** The storefront's form; its default is the form of the running program. */
+  readonly isSite = input(this.layoutUtils.isDesktopWithoutScreenWidth());
+  /** Only in the storefront, like the next one. */
+  readonly paginator = input<Paginator | null>(null);
+  readonly filterType = input<FilterType>(FilterType.INTERNAL);
+  /** Pixels before the end at which a growing list asks for more. */
+  readonly distanceScroll = input(10);
+
+  readonly loadMore = output();
+  readonly pageClick = output<number>();
+  /** The customer wants to see all filters. */
+  readonly filterClick = output();
+  readonly filtersChange = output<readonly Filtro[]>();
+  /** One option chosen on the listing itself: of a filter or of the order. */
+  readonly externalFilterClick = output<OpcaoFiltro>();
+  /** After a failure. */
+  readonly recarregarClick = output();
+
+  protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
+  protected readonly isLogged$ = inject(ClienteFacade).isLogged$;
+  protected readonly adsValue = toSignal(
+    inject(ParametrosFacade).adsParams$.pipe(map((ads) => !!ads)),
+    { initialValue: false },
+  );
+  private readonly trail = toSignal(this.breadcrumbStore.breadcrumbs$, { initialValue: [] });
+  /** The last one names the page, also where its route doesn't. */
+  protected readonly breadcrumbs = computed(() =>
+    this.trail().at(-1)?.label === this.title()
+      ? this.trail()
+      : [...this.trail(), { label: this.title(), link: '' }],
+  );
+  protected readonly imagemVazio = `${inject(ImagesPath)}shelf.svg`;
+
+  constructor() {
+    const route = inject(ActivatedRoute);
+    afterNextRender(() => {
+      // The trail is followed from the first listing on.
+      if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) {
+        this.breadcrumbStore.init(route.snapshot);
+      }
+    });
+  }
+
+  protected onBreadCrumbClick(link: string) {
+    void this.router.navigateByUrl(link);
+  }
+}

@@ -1,0 +1,144 @@
+import { DestroyRef, Directive, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
+import type { PaginaFiltro } from '@core/enums';
+import type { Filtro } from '@core/records/produto';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { lojaSelecionada } from '@state/centro-distribuicao/loja-selecionada';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { FiltroFacade } from '@state/filtro/filtro.facade';
+import type { ProdutosPaginadosStore } from '@state/produto/produtos-paginados.store';
+import {
+  asapScheduler,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  NEVER,
+  Observable,
+  observeOn,
+  startWith,
+  switchMap,
+  tap,
+  withLatestFrom,
+} from 'rxjs';
+
+/** What a page lists, and how. */
+interface Lista {
+  store: ProdutosPaginadosStore;
+  /** Numbered pages; else a growing list. */
+  isSite: boolean;
+  consulta$: Observable<string>;
+  /** Asks the store for the products that the filters leave. */
+  listar: (filtro: string) => void;
+}
+
+/** Base of the listings that have filters, and numbered pages in the storefront. */
+@Directive()
+export abstract class PaginaFiltravelDirective {
+  protected readonly filtroFacade = inject(FiltroFacade);
+  protected readonly destroyRef = inject(DestroyRef);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly clienteTokenService = inject(ClienteTokenService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly caminho = this.caminhoAtual();
+  private readonly loja = toSignal(lojaSelecionada());
+
+  /** The page number in the address: `?page=3`. */
+  protected readonly pagina$ = this.route.queryParams.pipe(
+    map(({ page }) => (/^[1-9]\d*$/.test(page) ? Number(page) : 1)),
+    distinctUntilChanged(),
+  );
+  /** Who is logged in: another customer gets other offers. */
+  protected readonly cliente$ = this.emCena(() => this.clienteFacade.cliente$).pipe(
+    // Known before the customer's record is.
+    map(() => this.clienteTokenService.getToken()),
+    distinctUntilChanged(),
+  );
+
+  /** This page's own filters and their store, while a page above it uses their place in the state. */
+  private filtrosProprios: Filtro[] = [];
+  private lojaDosFiltros = this.loja();
+  private abriuFiltro = false;
+
+  /** `replaceUrl`: the customer doesn't come back to the page before. */
+  goToPage(page: number, { replaceUrl = false } = {}) {
+    const queryParams = page === 1 ? {} : { page };
+    void this.router.navigate([], { relativeTo: this.route, queryParams, replaceUrl });
+  }
+
+  /** The list begins again with other filters, and for another customer. */
+  protected seguirConsulta({ store, isSite, consulta$, listar }: Lista) {
+    const outraPagina$ = this.pagina$.pipe(
+      withLatestFrom(store.page$),
+      filter(([pagina, atual]) => isSite && pagina !== atual),
+      takeUntilDestroyed(this.destroyRef),
+    );
+    outraPagina$.subscribe(([pagina]) => store.goToPage(pagina));
+
+    combineLatest([consulta$.pipe(distinctUntilChanged()), this.cliente$])
+      .pipe(
+        // While the state still tells of its change, the list would take its own one by one.
+        observeOn(asapScheduler),
+        map(([filtro], vez) => {
+          listar(filtro);
+          if (!vez) return;
+          // Emptied before, the list would ask for its first page with the filters of before.
+          store.resetState();
+          // Other products may not fill as many pages.
+          if (isSite) this.goToPage(1, { replaceUrl: true });
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe();
+  }
+
+  /** Opens the screen that shows and changes the filters of the page. */
+  protected abrirFiltro(pagina: PaginaFiltro) {
+    this.abriuFiltro = true;
+    this.filtroFacade.abrirFiltro(pagina);
+  }
+
+  /**
+   * The filters under a key that all pages of a kind share. Each page begins there with its first
+   * ones, and puts its own back when the customer returns to it, unless they are of another store or
+   * have just been changed on the filter screen.
+   */
+  protected seguirFiltros(pagina: PaginaFiltro, iniciais: Filtro[] = []): Observable<Filtro[]> {
+    this.filtrosProprios = iniciais;
+    return this.emCena(() => {
+      this.filtroFacade.setFiltroAtivo(pagina);
+      if (!this.abriuFiltro && this.loja() === this.lojaDosFiltros) {
+        this.filtroFacade.aplicarFiltro(this.filtrosProprios, pagina);
+      }
+      this.abriuFiltro = false;
+      return this.filtroFacade.filtroAtivo$;
+    }).pipe(
+      tap((filtros) => {
+        this.filtrosProprios = filtros;
+        this.lojaDosFiltros = this.loja();
+      }),
+    );
+  }
+
+  /**
+   * Listens only while the address names this page. The next page begins before this one has left
+   * the screen.
+   */
+  private emCena<T>(source: () => Observable<T>): Observable<T> {
+    const isEmCena = () => this.caminhoAtual() === this.caminho;
+    return this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      map(isEmCena),
+      startWith(true),
+      distinctUntilChanged(),
+      switchMap((emCena) => (emCena ? source() : NEVER)),
+      filter(isEmCena),
+    );
+  }
+
+  private caminhoAtual() {
+    return this.router.url.split('?')[0];
+  }
+}

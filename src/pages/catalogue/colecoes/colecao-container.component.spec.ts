@@ -1,0 +1,110 @@
+import { AsyncPipe } from '@angular/common';
+import { CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute, Params, provideRouter, Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { provideStore } from '@ngrx/store';
+import { BannerApiService } from '@services/store/banner-api.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { ColecaoApiService } from '@services/store/colecao-api.service';
+import { FiltroApiService } from '@services/store/filtro-api.service';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { BannerStoreModule } from '@state/banner/banner-store.module';
+import { ColecaoStateModule } from '@state/colecao/colecao-state.module';
+import { ColecaoFacade } from '@state/colecao/colecao.facade';
+import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { ProdutoFacade } from '@state/produto/produto.facade';
+import { BehaviorSubject, of } from 'rxjs';
+import { openLoja } from '../../../testing/loja-server';
+import { ColecaoContainerComponent } from './colecao-container.component';
+
+const PRECO = { label: 'Menor Preço', value: 'produto.preco:asc', checked: true };
+
+/** The page of collection 7 in a wide window. */
+function abrir(query: Params = {}) {
+  const loja = openLoja();
+  const queryParams = new BehaviorSubject(query);
+  const getColecao = vi.fn((id: number) =>
+    of({ data: { id, descricao: `Coleção ${id}`, produtos: [] } }),
+  );
+  const getBanners = vi.fn(() => of({ slides: [], configuracoes: {} }));
+  TestBed.configureTestingModule({
+    imports: [BannerStoreModule, ColecaoStateModule, FiltroStoreModule],
+    providers: [
+      ...loja.providers,
+      provideStore(),
+      provideRouter([]),
+      { provide: ActivatedRoute, useValue: { queryParams, snapshot: { params: { id: '7' } } } },
+      { provide: LayoutUtilsService, useValue: { isMobile: () => false } },
+      { provide: ClienteTokenService, useValue: { getToken: () => '' } },
+      { provide: ProdutoFacade, useValue: { enviaImpressao: vi.fn() } },
+      { provide: BannerApiService, useValue: { getPorLocalizacao: getBanners } },
+      { provide: ColecaoApiService, useValue: { getColecao } },
+      { provide: FiltroApiService, useValue: { getFiltrosColecao: () => of({ data: [] }) } },
+      { provide: ProdutoApiService, useValue: { getColecoes: loja.operacao() } },
+    ],
+  }).overrideComponent(ColecaoContainerComponent, {
+    set: { imports: [AsyncPipe], schemas: [CUSTOM_ELEMENTS_SCHEMA] },
+  });
+  // The address tells the page of its change.
+  const navigate = vi
+    .spyOn(TestBed.inject(Router), 'navigate')
+    .mockImplementation(async (_, extras) => {
+      queryParams.next(extras?.queryParams ?? {});
+      return true;
+    });
+  const fixture = TestBed.createComponent(ColecaoContainerComponent);
+  return {
+    ...loja,
+    page: fixture.componentInstance,
+    host: fixture.nativeElement as HTMLElement,
+    listagem: fixture.nativeElement.querySelector('orv-listagem'),
+    pronta: () => fixture.whenStable(),
+    getBanners,
+    getColecao,
+    navigate,
+  };
+}
+
+it('begins at the page of its address, and a new order at the first one', async () => {
+  const { page, listagem, pronta, pedidos, responder, navigate } = abrir({ page: '3' });
+  const paginator = { page: 3, total_pages: 4, items_per_page: 1, total_items: 4 };
+  await pronta();
+  responder([{ id: 1 }], { paginator });
+  page.goToPage(4);
+  responder([{ id: 2 }], { paginator: { ...paginator, page: 4 } });
+  expect(pedidos()).toEqual([3, 4].map((n) => `1 7 orderby=produto.descricao:asc ${n}`));
+
+  page.externalFilterClick(PRECO);
+  await pronta();
+  expect(pedidos().at(-1)).toBe('1 7 orderby=produto.preco:asc 1');
+  expect(navigate.mock.lastCall?.[1]?.queryParams).toEqual({});
+
+  // What the new order doesn't bring can't be taken for its products.
+  responder([{ id: 3 }]);
+  await pronta();
+  expect(listagem.products).toHaveLength(1);
+  page.externalFilterClick({ ...PRECO, checked: false });
+  await pronta();
+  expect(listagem.products).toHaveLength(0);
+});
+
+it('is itself again when the customer returns from another collection', async () => {
+  const { host, listagem, pronta, getBanners, getColecao } = abrir();
+  const colecoes = TestBed.inject(ColecaoFacade);
+  const voltar = async () => {
+    host.dispatchEvent(new Event('ionViewWillLeave'));
+    await pronta();
+    host.dispatchEvent(new Event('ionViewWillEnter'));
+    await pronta();
+  };
+  await pronta();
+  await voltar();
+  expect(getColecao).toHaveBeenCalledTimes(1);
+
+  colecoes.selectColecao(8);
+  await voltar();
+  expect(listagem.title).toBe('Coleção 7');
+  expect(getColecao).toHaveBeenCalledTimes(2);
+  expect(getBanners).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,86 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { PaginaFiltro } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
+import type { Filtro } from '@core/records/produto';
+import { LoadStatus } from '@state/base/load-status';
+import { BannerFacade } from '@state/banner/banner.facade';
+import { ColecaoFacade } from '@state/colecao/colecao.facade';
+import { ProdutosColecaoStore } from '@state/produto/produtos-colecao.store';
+import { substituir } from '@widgets/listing/filtros';
+import { filter, skip } from 'rxjs';
+import { FiltroDirective } from '../base/filtro.directive';
+import { ListagemComponent } from '../base/listagem.component';
+
+/** The products of one collection. */
+@Component({
+  selector: 'orv-colecao-container',
+  imports: [AsyncPipe, ListagemComponent],
+  templateUrl: './colecao-container.component.html',
+  providers: [PageView, ProdutosColecaoStore],
+})
+export class ColecaoContainerComponent extends FiltroDirective {
+  private readonly id: string = inject(ActivatedRoute).snapshot.params['id'];
+  private readonly colecaoFacade = inject(ColecaoFacade);
+  private readonly bannerFacade = inject(BannerFacade);
+  protected readonly store = inject(ProdutosColecaoStore);
+
+  protected readonly pagina = PaginaFiltro.colecao;
+  /** Numbered pages; else a growing list. */
+  protected readonly isSite = !inject(LayoutUtilsService).isMobile();
+
+  private readonly colecao = toSignal(this.colecaoFacade.colecaoSelecionada$);
+  protected readonly title = computed(
+    () => this.colecao()?.descricao_resumida || this.colecao()?.descricao || '',
+  );
+  private readonly bannersColecao = toSignal(this.bannerFacade.bannersColecao$);
+  private readonly isLoadingBanners = toSignal(this.bannerFacade.loading$);
+  /** While they are on their way, there are still those of another collection. */
+  protected readonly banners = computed(
+    () => (!this.isLoadingBanners() && this.bannersColecao()) || null,
+  );
+
+  protected readonly produtos = toSignal(this.store.produtos$, { requireSync: true });
+  protected readonly paginator = toSignal(this.store.paginator$, { requireSync: true });
+  private readonly status = toSignal(this.store.status$);
+  protected readonly falhou = computed(() => this.status() === LoadStatus.ERROR);
+  /** No products before it is known whose they are. */
+  protected readonly loaded = computed(
+    () => !!this.colecao() && (this.falhou() || this.status() === LoadStatus.SUCCESS),
+  );
+
+  constructor() {
+    super();
+    this.abrirColecao();
+    // One that was opened from this page has taken its place in the state.
+    inject(PageView)
+      .isInView$.pipe(
+        skip(1),
+        filter((isInView) => isInView && String(this.colecao()?.id) !== this.id),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.abrirColecao());
+
+    this.setFiltros(this.pagina);
+    this.seguirConsulta({
+      store: this.store,
+      isSite: this.isSite,
+      consulta$: this.filtroQueryParam$,
+      listar: (filtro) => this.store.getColecoes({ colecaoId: Number(this.id), filtro }),
+    });
+  }
+
+  protected aplicarFiltros(mudados: readonly Filtro[]) {
+    const filtros = substituir(this.filtrosAndOrdenacao$.value, mudados);
+    this.filtroFacade.aplicarFiltro(filtros, this.pagina);
+  }
+
+  private abrirColecao() {
+    this.colecaoFacade.getColecao(this.id);
+    this.bannerFacade.getBannersColecao(this.id);
+    this.colecaoFacade.selectColecao(this.id);
+  }
+}

@@ -1,0 +1,53 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { BannerFacade } from '@state/banner/banner.facade';
+import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { ColecaoFacade } from '@state/colecao/colecao.facade';
+import { ParametrosFacade } from '@state/parametros/parametros.facade';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
+import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
+import { ColecoesComponent } from './colecoes.component';
+
+@Component({
+  selector: 'orv-colecoes-container',
+  imports: [AcoesProdutosDirective, AsyncPipe, ColecoesComponent],
+  template: `
+    <orv-colecoes
+      orvAcoesProdutos
+      [carousel]="banners$ | async"
+      [colecoes]="(colecoes$ | async) ?? []"
+      [loaded]="!!(loaded$ | async)"
+      [isMobile]="layoutUtils.isMobile()"
+      [aviseMeEnviados]="(aviseMeEnviados$ | async) ?? {}"
+      [produtosNoCarrinho]="produtosNoCarrinho$ | async"
+      [adsValue]="!!(adsParams$ | async)"
+      (showMoreClick)="abrirColecao($event)"
+    />
+  `,
+  providers: [ProdutosIndisponiveisStore, ProdutosIndisponiveisService],
+})
+export class ColecoesContainerComponent {
+  private readonly router = inject(Router);
+  private readonly bannerFacade = inject(BannerFacade);
+  private readonly colecaoFacade = inject(ColecaoFacade);
+
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly banners$ = this.bannerFacade.bannersColecoes$;
+  protected readonly colecoes$ = this.colecaoFacade.colecoes$;
+  protected readonly loaded$ = this.colecaoFacade.loaded$;
+  protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
+  protected readonly produtosNoCarrinho$ = inject(CarrinhoItensFacade).produtosNoCarrinho$;
+  protected readonly adsParams$ = inject(ParametrosFacade).adsParams$;
+
+  constructor() {
+    this.bannerFacade.getBannersColecoes();
+    this.colecaoFacade.getColecoes();
+  }
+
+  protected abrirColecao(endereco: string) {
+    void this.router.navigateByUrl(`/colecoes/${endereco}`);
+  }
+}

@@ -1,0 +1,43 @@
+import { afterRenderEffect, Component, inject, input, output, signal } from '@angular/core';
+import type { CarrosselBanners, Colecao } from '@core/records/produto';
+import { ImagesPath } from '@core/settings/tokens';
+import { path } from '@services/clients/path';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
+import { CarouselComponent } from '@widgets/carousel/carousel.component';
+import { ListaProdutosBaseDirective } from '@widgets/listing/lista-produtos-base.directive';
+
+/** Every collection of the store: a row of products each. */
+@Component({
+  selector: 'orv-colecoes',
+  imports: [CarouselComponent, CarouselProductComponent, EmptyComponent, ScreenTitleComponent],
+  templateUrl: './colecoes.component.html',
+  styleUrl: './colecoes.component.scss',
+  providers: [{ provide: ListaProdutosBaseDirective, useExisting: ColecoesComponent }],
+})
+export class ColecoesComponent extends ListaProdutosBaseDirective {
+  readonly carousel = input<CarrosselBanners | null>(null);
+  readonly colecoes = input<readonly Colecao[]>([]);
+  readonly isMobile = input(false);
+
+  /** What follows "/colecoes/" in the address of a collection. */
+  readonly showMoreClick = output<string>();
+
+  /** How many rows are drawn: one after another, so that the first can be used at once. */
+  protected readonly desenhadas = signal(1);
+  protected readonly imagemVazio = `${inject(ImagesPath)}shelf.svg`;
+
+  constructor() {
+    super();
+    afterRenderEffect((onCleanup) => {
+      if (this.desenhadas() >= this.colecoes().length) return;
+      const timer = setTimeout(() => this.desenhadas.update((n) => n + 1));
+      onCleanup(() => clearTimeout(timer));
+    });
+  }
+
+  protected abrir({ id, slug }: Colecao) {
+    this.showMoreClick.emit(path`${id}/${slug}`);
+  }
+}

@@ -1,0 +1,12 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { FiltroContainerComponent } from './filtro-container.component';
+
+@NgModule({
+  imports: [
+    FiltroStoreModule,
+    RouterModule.forChild([{ path: '', component: FiltroContainerComponent }]),
+  ],
+})
+export class FiltroContainerModule {}

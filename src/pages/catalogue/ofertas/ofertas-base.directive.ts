@@ -1,0 +1,127 @@
+import { computed, Directive, inject, OnInit, Signal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FilterType, PaginaFiltro } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
+import { LoadStatus } from '@state/base/load-status';
+import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
+import { isOrdenacao, marcar, substituir } from '@widgets/listing/filtros';
+import { map, Observable, tap } from 'rxjs';
+import { PaginaFiltravelDirective } from '../base/pagina-filtravel.directive';
+
+const opcaoTodos = { label: 'Todos', value: '0' };
+
+/**
+ * Base of the pages of offers. Wherever their filters are changed, the change goes through the state
+ * and comes back as a new list of products.
+ */
+@Directive()
+export abstract class OfertasBaseDirective extends PaginaFiltravelDirective implements OnInit {
+  protected readonly store = inject(ProdutosOfertasStore);
+
+  /** Numbered pages in the storefront, a growing list in the app. */
+  readonly isSite: boolean = inject(LayoutUtilsService).isDesktopWithoutScreenWidth();
+  readonly distanceScroll: number = 10;
+  /** Which filters stand beside the products of the storefront. */
+  readonly filterType: FilterType = FilterType.EXTERNAL;
+  readonly banners: Signal<CarrosselBanners | null> = signal(null);
+  abstract readonly title: Signal<string>;
+
+  readonly produtos = toSignal(this.store.produtos$, { initialValue: [] });
+  readonly paginator = toSignal(this.store.paginator$, { initialValue: null });
+  protected readonly produtosLoaded = toSignal(this.store.loaded$, { initialValue: false });
+  readonly loaded: Signal<boolean> = this.produtosLoaded;
+  readonly falhou = toSignal(
+    this.store.status$.pipe(map((status) => status === LoadStatus.ERROR)),
+    { initialValue: false },
+  );
+
+  readonly filtroOrdenacao: Readonly<Filtro> = this.filtroFacade.filtroOrdenacao;
+  protected readonly filtrosAplicados = signal<readonly Filtro[]>([]);
+  /** As the customer sees them. */
+  readonly filtros: Signal<readonly Filtro[]> = computed(() => comTodos(this.filtrosAplicados()));
+
+  /** Asks for the page's products. */
+  protected abstract listar(filtro: string): void;
+
+  ngOnInit() {
+    this.filtroFacade.getFiltrosOfertas();
+    const filtros$ = this.seguirFiltros(PaginaFiltro.ofertas, this.filtrosIniciais()).pipe(
+      tap((filtros) => this.receber(filtros)),
+    );
+    this.seguirConsulta({
+      store: this.store,
+      isSite: this.isSite,
+      consulta$: this.consulta$(filtros$),
+      listar: (filtro) => this.listar(filtro),
+    });
+  }
+
+  loadMore() {
+    this.store.nextPage();
+  }
+
+  /** Asks for the page that has failed once more. */
+  recarregar() {
+    this.store.goToPage(this.paginator()?.page ?? 1);
+  }
+
+  onFilterClick() {
+    this.abrirFiltro(PaginaFiltro.ofertas);
+  }
+
+  /** What the side panel tells leaves the order out, and the list begins again without one. */
+  onChangeFiltro(mudados: readonly Filtro[]) {
+    const semOrdem = marcar(
+      this.filtros(),
+      ({ checked }, filtro) => checked && !isOrdenacao(filtro),
+    );
+    this.aplicar(substituir(semOrdem, mudados));
+  }
+
+  /** An order for the list, or the one kind of offers to show; that begins without an order. */
+  externalFilterClick({ value }: OpcaoFiltro) {
+    const isOrdem = this.filtroOrdenacao.options.some((opcao) => opcao.value === value);
+    this.aplicar(
+      marcar(this.filtros(), (opcao, filtro) =>
+        isOrdenacao(filtro) || (!isOrdem && filtro.type === FilterType.EXTERNAL)
+          ? opcao.value === value
+          : opcao.checked,
+      ),
+    );
+  }
+
+  /** An order can be chosen at once. */
+  protected filtrosIniciais(): Filtro[] {
+    return [this.filtroOrdenacao];
+  }
+
+  /** The filters as the request for products takes them. */
+  protected consulta$(filtros$: Observable<Filtro[]>): Observable<string> {
+    return filtros$.pipe(map((filtros) => this.filtroFacade.getQueryParams(filtros)));
+  }
+
+  private receber(filtros: Filtro[]) {
+    this.filtrosAplicados.set(filtros);
+    // The service sends only the kinds of offers.
+    if (filtros.length && !filtros.some(isOrdenacao)) {
+      this.aplicar([...filtros, this.filtroOrdenacao]);
+    }
+  }
+
+  private aplicar(filtros: Filtro[]) {
+    this.filtroFacade.aplicarFiltro(filtros, PaginaFiltro.ofertas);
+  }
+}
+
+/** The filters with a choice of all kinds of offers. */
+export const comTodos = (filtros: readonly Filtro[]) =>
+  filtros.map((filtro) =>
+    filtro.name === 'tipo_oferta' ? { ...filtro, options: buildFilterOptions(filtro) } : filtro,
+  );
+
+/** All of them are chosen while no other choice is made. */
+function buildFilterOptions({ options }: Filtro): OpcaoFiltro[] {
+  const tipos = options.filter(({ value }) => value !== opcaoTodos.value);
+  return [{ ...opcaoTodos, checked: !tipos.some(({ checked }) => checked) }, ...tipos];
+}

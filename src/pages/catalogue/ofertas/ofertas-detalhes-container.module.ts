@@ -1,0 +1,14 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
+import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { OfertasDetalhesContainerComponent } from './ofertas-detalhes-container.component';
+
+@NgModule({
+  imports: [
+    CarrinhoItensStoreModule,
+    FiltroStoreModule,
+    RouterModule.forChild([{ path: '', component: OfertasDetalhesContainerComponent }]),
+  ],
+})
+export class OfertasDetalhesContainerModule {}

@@ -1,0 +1,12 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
+import { MaisVendidosContainerComponent } from './mais-vendidos-container.component';
+
+@NgModule({
+  imports: [
+    CarrinhoItensStoreModule,
+    RouterModule.forChild([{ path: '', component: MaisVendidosContainerComponent }]),
+  ],
+})
+export class MaisVendidosContainerModule {}

@@ -1,0 +1,31 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { LoadingFacade } from '@state/loading/loading.facade';
+import { ProdutosTagStore } from '@state/produto/produtos-tag.store';
+import { ListaCompletaComponent } from './lista-completa.component';
+
+/** The products that share a label, in the app's form everywhere. */
+@Component({
+  selector: 'orv-tag-produtos',
+  imports: [AsyncPipe, ListaCompletaComponent],
+  template: `
+    <orv-lista-completa
+      [title]="tag"
+      [store]="store"
+      [isSite]="false"
+      [isLoading]="!!(isLoading$ | async)"
+    />
+  `,
+  providers: [ProdutosTagStore],
+})
+export class TagProdutosComponent {
+  private readonly params = inject(ActivatedRoute).snapshot.params;
+  protected readonly tag: string = this.params['tag'];
+  protected readonly store = inject(ProdutosTagStore);
+  protected readonly isLoading$ = inject(LoadingFacade).isLoading$;
+
+  constructor() {
+    this.store.getProdutosByTag({ tag: this.params['tag_id'] });
+  }
+}

@@ -1,0 +1,100 @@
+import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { GrupoVitrine } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { LoadStatus } from '@state/base/load-status';
+import type { ListasProdutosStore } from '@state/produto/listas-produtos.store';
+import { ProdutosVitrineDedicadaStore } from '@state/produto/produtos-vitrine-dedicada.store';
+import { ProdutosVitrinesEspecificasStore } from '@state/produto/produtos-vitrines-especificas.store';
+import { VitrineDedicadaFacade } from '@state/vitrine-dedicada/vitrine-dedicada.facade';
+import { combineLatest } from 'rxjs';
+import { ListagemComponent } from '../base/listagem.component';
+
+/**
+ * All products of a showcase: of a dedicated one by its id, or of those that an element of the home
+ * shows as one, which the address then lists.
+ */
+@Component({
+  selector: 'orv-vitrines-container',
+  imports: [ListagemComponent],
+  template: `
+    <orv-listagem
+      [title]="title()"
+      [isSite]="isSite"
+      [products]="lista().produtos ?? []"
+      [loaded]="loaded()"
+      [falhou]="falhou()"
+      (recarregarClick)="listar()"
+    />
+  `,
+  providers: [ProdutosVitrineDedicadaStore, ProdutosVitrinesEspecificasStore],
+})
+export class VitrinesContainerComponent {
+  private readonly route = inject(ActivatedRoute);
+  private readonly vitrineFacade = inject(VitrineDedicadaFacade);
+  private readonly dedicadas = inject(ProdutosVitrineDedicadaStore);
+  private readonly especificas = inject(ProdutosVitrinesEspecificasStore);
+  protected readonly isSite = inject(LayoutUtilsService).isDesktop();
+
+  private readonly id: string = this.route.snapshot.params['id'];
+  private readonly query = toSignal(this.route.queryParams, {
+    initialValue: this.route.snapshot.queryParams,
+  });
+  /** Empty for a dedicated showcase. */
+  private readonly vitrinesId = computed<string>(() => {
+    const { type, vitrine_ids } = this.query();
+    return (type === GrupoVitrine.VITRINEESPECIFICA && vitrine_ids) || '';
+  });
+
+  private readonly vitrine = toSignal(this.vitrineFacade.getVitrineById(this.id));
+  private readonly isLoadingVitrines = toSignal(this.vitrineFacade.loading$);
+  private readonly erroVitrines = toSignal(this.vitrineFacade.error$);
+
+  private readonly daDedicada = this.listaDe(this.dedicadas);
+  private readonly dasEspecificas = this.listaDe(this.especificas);
+  protected readonly lista = computed(() =>
+    this.vitrinesId() ? this.dasEspecificas() : this.daDedicada(),
+  );
+  /** Of the products, or before them of the showcase whose they are. */
+  private readonly status = computed(() => {
+    if (this.vitrinesId() || this.vitrine()) return this.lista().status;
+    if (this.erroVitrines()) return LoadStatus.ERROR;
+    return this.isLoadingVitrines() ? LoadStatus.LOADING : LoadStatus.SUCCESS;
+  });
+  protected readonly falhou = computed(() => this.status() === LoadStatus.ERROR);
+  protected readonly loaded = computed(() => this.falhou() || this.status() === LoadStatus.SUCCESS);
+
+  protected readonly title = computed<string>(
+    () =>
+      (!this.vitrinesId() && this.vitrine()?.descricao) ||
+      this.query()['title'] ||
+      (this.loaded() ? 'Vitrines' : ''),
+  );
+
+  constructor() {
+    effect(() => {
+      this.vitrinesId();
+      this.vitrine();
+      untracked(() => this.listar());
+    });
+  }
+
+  /** Asks for the products, or before them for the showcase whose they are. */
+  protected listar() {
+    const vitrine = this.vitrine();
+    if (this.vitrinesId()) {
+      const vitrinesId = this.vitrinesId().split(',').map(Number);
+      this.especificas.getVitrineById({ vitrineId: this.id, vitrinesId });
+    } else if (vitrine) {
+      this.dedicadas.getVitrineById({ vitrine });
+    } else if (!this.isLoadingVitrines()) {
+      this.vitrineFacade.getVitrines();
+    }
+  }
+
+  private listaDe(store: ListasProdutosStore) {
+    const lista$ = combineLatest({ produtos: store.produtos$(this.id), status: store.status$ });
+    return toSignal(lista$, { requireSync: true });
+  }
+}

@@ -1,0 +1,14 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
+import { VitrineDedicadaStoreModule } from '@state/vitrine-dedicada/vitrine-dedicada-store.module';
+import { VitrinesContainerComponent } from './vitrines-container.component';
+
+@NgModule({
+  imports: [
+    CarrinhoItensStoreModule,
+    VitrineDedicadaStoreModule,
+    RouterModule.forChild([{ path: '', component: VitrinesContainerComponent }]),
+  ],
+})
+export class VitrinesContainerModule {}

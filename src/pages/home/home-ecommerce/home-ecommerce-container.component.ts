@@ -1,0 +1,201 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
+import type { ClassificacaoMercadologica } from '@core/records/produto';
+import { IsApp } from '@core/settings/tokens';
+import { BannerFacade } from '@state/banner/banner.facade';
+import { CdFacade } from '@state/centro-distribuicao/cd.facade';
+import { CepFacade } from '@state/cep/cep.facade';
+import { ClassificacaoMercadologicaFacade } from '@state/classificacao-mercadologica/classificacao-mercadologica.facade';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { EnderecoFacade } from '@state/endereco/endereco.facade';
+import { ParametrosFacade } from '@state/parametros/parametros.facade';
+import { ProdutosFavoritosStore } from '@state/produto/produtos-favoritos.store';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
+import { ProdutosOfertasExclusivasStore } from '@state/produto/produtos-ofertas-exclusivas.store';
+import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
+import { ProdutosVitrineDedicadaStore } from '@state/produto/produtos-vitrine-dedicada.store';
+import { ProdutosVitrinesPatrocinadosStore } from '@state/produto/produtos-vitrines-patrocinados.store';
+import { TipoEntregaFacade } from '@state/tipo-entrega/tipo-entrega.facade';
+import { VitrineDedicadaFacade } from '@state/vitrine-dedicada/vitrine-dedicada.facade';
+import {
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  skipWhile,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
+import { logoDaLoja } from '../logo-da-loja';
+import { HomeEcommerceComponent } from './home-ecommerce.component';
+
+/** The start page of the app, where the store has put none together. */
+@Component({
+  selector: 'orv-home-ecommerce-container',
+  imports: [AsyncPipe, HomeEcommerceComponent],
+  templateUrl: './home-ecommerce-container.component.html',
+  providers: [
+    PageView,
+    ProdutosFavoritosStore,
+    ProdutosMaisVendidosStore,
+    ProdutosOfertasExclusivasStore,
+    ProdutosOfertasStore,
+    ProdutosVitrineDedicadaStore,
+    ProdutosVitrinesPatrocinadosStore,
+  ],
+})
+export class HomeEcommerceContainerComponent {
+  private readonly router = inject(Router);
+  private readonly pageView = inject(PageView);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly cepFacade = inject(CepFacade);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly enderecoFacade = inject(EnderecoFacade);
+  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
+  private readonly vitrineDedicadaFacade = inject(VitrineDedicadaFacade);
+  private readonly departamentos = inject(ClassificacaoMercadologicaFacade);
+
+  protected readonly bannerFacade = inject(BannerFacade);
+  protected readonly exclusivas = inject(ProdutosOfertasExclusivasStore);
+  protected readonly ofertas = inject(ProdutosOfertasStore);
+  protected readonly patrocinados = inject(ProdutosVitrinesPatrocinadosStore);
+  protected readonly favoritos = inject(ProdutosFavoritosStore);
+  protected readonly maisVendidos = inject(ProdutosMaisVendidosStore);
+  protected readonly dedicadas = inject(ProdutosVitrineDedicadaStore);
+
+  protected readonly isApp = inject(IsApp);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly logos = logoDaLoja('logo-busca.png');
+  protected readonly adsParams$ = inject(ParametrosFacade).adsParams$;
+  protected readonly arvore$ = this.departamentos.arvore$;
+  protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
+
+  /** Also before there is a store to ask for. */
+  protected readonly isInitialLoading$ = combineLatest(
+    [
+      this.exclusivas,
+      this.ofertas,
+      this.favoritos,
+      this.maisVendidos,
+      this.departamentos,
+      this.dedicadas,
+    ].map(({ loading$ }) => loading$),
+  ).pipe(
+    map((loading) => loading.includes(true)),
+    skipWhile((loading) => !loading),
+  );
+
+  protected readonly isLogged = toSignal(this.clienteFacade.isLogged$, { initialValue: false });
+  protected readonly isLojaAutonoma = toSignal(this.cdFacade.isLojaAutonoma$);
+  private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
+  private readonly enderecoRetirada = toSignal(this.cdFacade.enderecoRetiradaCdSelecionado$);
+  private readonly enderecoEntrega = toSignal(this.enderecoFacade.enderecoEntrega$);
+  private readonly enderecoDoCep = toSignal(this.cepFacade.enderecoDoCepFormatado$);
+
+  /** Nothing can be delivered to a visitor of whom no address is known. */
+  protected readonly isRetirada = computed(
+    () => !this.isEntrega() || (!this.isLogged() && !this.enderecoDoCep()),
+  );
+  protected readonly endereco = computed(() => {
+    if (this.isRetirada() || this.isLojaAutonoma())
+      return this.enderecoRetirada()?.endereco_formatado;
+    return this.isLogged() ? this.enderecoEntrega()?.endereco_formatado : this.enderecoDoCep();
+  });
+
+  constructor() {
+    this.maisVendidos.getMaisVendidos();
+    this.ofertas.getVitrine();
+    this.departamentos.loadArvore();
+    this.cdFacade.getCentroDistribuicaoRetirada();
+    this.bannerFacade.getBannersVitrineSuperior();
+    this.vitrineDedicadaFacade.getVitrines();
+    this.getProdutosVitrines();
+    this.patrocinados.getMaisPatrocinados();
+    // These two wait for a customer.
+    this.favoritos.getFavoritos();
+    this.exclusivas.getOfertasExclusivas();
+    this.getBannersInferiores();
+    this.verificaClienteLogado();
+  }
+
+  protected handleShowMoreClick(link: string) {
+    void this.router.navigateByUrl(`/${link}`);
+  }
+
+  protected handleSearchClick() {
+    void this.router.navigateByUrl('/busca');
+  }
+
+  protected handleCategoriaItemClick({ link }: ClassificacaoMercadologica) {
+    void this.router.navigateByUrl(`/departamentos${link}`);
+  }
+
+  protected handleEnderecoClick() {
+    void this.router.navigateByUrl('/entrega-retirada');
+  }
+
+  /** Each store has showcases of its own. */
+  private getProdutosVitrines() {
+    this.vitrineDedicadaFacade.isLoaded$
+      .pipe(
+        filter(Boolean),
+        switchMap(() => this.vitrineDedicadaFacade.vitrines$.pipe(take(1))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((vitrines) => this.dedicadas.getVitrines({ vitrines }));
+  }
+
+  /** They follow the upper ones. */
+  private getBannersInferiores() {
+    this.bannerFacade.bannersVitrine$
+      .pipe(
+        distinctUntilChanged((antes, agora) => JSON.stringify(antes) === JSON.stringify(agora)),
+        filter(Boolean),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.bannerFacade.getBannersVitrineInferior());
+  }
+
+  /** A customer to whom nothing can be delivered picks the purchase up. */
+  private verificaClienteLogado() {
+    this.clienteFacade.isLogged$
+      .pipe(
+        filter(Boolean),
+        tap(() => this.enderecoFacade.getEnderecosEntrega()),
+        switchMap(() => merge(this.isCepSemEntrega(), this.isSemEndereco())),
+        this.pageView.whenInView(),
+        filter(Boolean),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.tipoEntregaFacade.setFormaEntrega(false));
+  }
+
+  private isCepSemEntrega() {
+    return this.cepFacade.getData$.pipe(
+      map(
+        ({ cepAtendido, apenasRetirada }) =>
+          cepAtendido === false || (!!cepAtendido && !!apenasRetirada),
+      ),
+    );
+  }
+
+  /** Once the addresses have been read anew, and not when that failed. */
+  private isSemEndereco() {
+    return this.enderecoFacade.loaded$.pipe(
+      skipWhile((loaded) => loaded),
+      filter(Boolean),
+      switchMap(() =>
+        combineLatest([this.enderecoFacade.enderecosEntregaArray$, this.enderecoFacade.error$]),
+      ),
+      take(1),
+      map(([enderecos, error]) => !error && !enderecos.length),
+    );
+  }
+}

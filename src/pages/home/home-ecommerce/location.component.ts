@@ -1,0 +1,70 @@
+import { Component, computed, input, output } from '@angular/core';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
+
+/** Where the purchase goes, or where it is picked up. */
+@Component({
+  selector: 'orv-location',
+  imports: [BaseSkeletonComponent],
+  template: `
+    @if (isLoading()) {
+      <orv-base-skeleton width="120px" height="14px" />
+      <orv-base-skeleton width="206px" height="24px" />
+    } @else {
+      <button type="button" (click)="enderecoClick.emit()">
+        <span class="caption">
+          {{ isRetirada() ? 'Retirar na Loja:' : 'Entregar no endereço:' }}
+        </span>
+        <span class="row">
+          <i [class]="icon()"></i>
+          <strong class="orv-text-ellipsis">{{ endereco() }}</strong>
+          <i class="icon-expand_more"></i>
+        </span>
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      align-content: center;
+      gap: var(--space-1);
+      min-height: 3.5rem;
+      padding: var(--space-2) 15px;
+    }
+    button {
+      display: block;
+      max-width: 100%;
+      text-align: left;
+    }
+    .caption {
+      display: block;
+      font-size: var(--text-xs);
+      color: var(--orv-color-secondary-default-main);
+    }
+    .row {
+      display: flex;
+      align-items: center;
+      gap: var(--space-1);
+      font-size: var(--text-sm);
+    }
+    i {
+      font-size: 1.25rem;
+      color: var(--location-color);
+    }
+  `,
+  host: { '[style.--location-color]': "'var(--orv-color-' + color() + '-main)'" },
+})
+export class LocationComponent {
+  readonly retiradaLoja = input(true);
+  readonly isLojaAutonoma = input(false);
+  readonly endereco = input('');
+  /** Of the symbols: a role of the theme. */
+  readonly color = input('error');
+  readonly isLoading = input(false);
+
+  readonly enderecoClick = output();
+
+  protected readonly isRetirada = computed(() => this.retiradaLoja() || this.isLojaAutonoma());
+  protected readonly icon = computed(() =>
+    this.isRetirada() ? 'icon-shopping_basket' : 'icon-location_on',
+  );
+}

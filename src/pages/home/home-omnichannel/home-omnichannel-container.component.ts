@@ -1,0 +1,180 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { GrupoVitrine, TipoDispositivo } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
+import type { ClassificacaoMercadologica, VitrineDedicada } from '@core/records/produto';
+import { IsApp } from '@core/settings/tokens';
+import { CashbackFacade } from '@state/cashback/cashback.facade';
+import { lojaSelecionada } from '@state/centro-distribuicao/loja-selecionada';
+import { ClassificacaoMercadologicaFacade } from '@state/classificacao-mercadologica/classificacao-mercadologica.facade';
+import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { ConfiguracaoOmnichannelFacade } from '@state/configuracao-omnichannel/configuracao-omnichannel.facade';
+import { FilialFacade } from '@state/filial/filial.facade';
+import { ParametrosFacade } from '@state/parametros/parametros.facade';
+import { clienteId } from '@state/produto/loja-do-cliente';
+import { ProdutosDestaquesStore } from '@state/produto/produtos-destaques.store';
+import { ProdutosFavoritosStore } from '@state/produto/produtos-favoritos.store';
+import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
+import { ProdutosOfertasExclusivasStore } from '@state/produto/produtos-ofertas-exclusivas.store';
+import { ProdutosVitrineDedicadaStore } from '@state/produto/produtos-vitrine-dedicada.store';
+import { ProdutosVitrinesEspecificasStore } from '@state/produto/produtos-vitrines-especificas.store';
+import { ProdutosVitrinesPatrocinadosStore } from '@state/produto/produtos-vitrines-patrocinados.store';
+import { VitrineDedicadaFacade } from '@state/vitrine-dedicada/vitrine-dedicada.facade';
+import {
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  Observable,
+  skip,
+  skipWhile,
+  switchMap,
+  take,
+} from 'rxjs';
+import { logoDaLoja } from '../logo-da-loja';
+import { PedidoVitrine } from '../vitrines/carousel-vitrine.component';
+import { HomeOmnichannelComponent } from './home-omnichannel.component';
+
+const DEDICADAS: readonly GrupoVitrine[] = [
+  GrupoVitrine.DEDICADASPORPERFIL,
+  GrupoVitrine.DEDICADASSEMPERFIL,
+];
+
+/** The shop's front page, where the store has put one together. */
+@Component({
+  selector: 'orv-home-omnichannel-container',
+  imports: [AsyncPipe, HomeOmnichannelComponent],
+  templateUrl: './home-omnichannel-container.component.html',
+  providers: [PageView],
+})
+export class HomeOmnichannelContainerComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly router = inject(Router);
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly pageView = inject(PageView);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly clienteId$ = clienteId();
+  private readonly loja$ = lojaSelecionada();
+  private readonly configuracaoFacade = inject(ConfiguracaoOmnichannelFacade);
+  private readonly vitrineDedicadaFacade = inject(VitrineDedicadaFacade);
+
+  protected readonly cashbackFacade = inject(CashbackFacade);
+  protected readonly dedicadas = inject(ProdutosVitrineDedicadaStore);
+  protected readonly destaques = inject(ProdutosDestaquesStore);
+  protected readonly especificas = inject(ProdutosVitrinesEspecificasStore);
+  protected readonly exclusivas = inject(ProdutosOfertasExclusivasStore);
+  protected readonly favoritos = inject(ProdutosFavoritosStore);
+  protected readonly maisVendidos = inject(ProdutosMaisVendidosStore);
+  protected readonly patrocinados = inject(ProdutosVitrinesPatrocinadosStore);
+
+  /** Asks for the products of a group. */
+  private readonly pedidos: Partial<Record<GrupoVitrine, (pedido: PedidoVitrine) => void>> = {
+    [GrupoVitrine.DEDICADASPORPERFIL]: () =>
+      this.getProdutosVitrines(this.vitrineDedicadaFacade.vitrinesComPerfil$),
+    [GrupoVitrine.DEDICADASSEMPERFIL]: () =>
+      this.getProdutosVitrines(this.vitrineDedicadaFacade.vitrinesSemPerfil$),
+    [GrupoVitrine.DESTAQUES]: (pedido) => this.destaques.getVitrineById(pedido),
+    [GrupoVitrine.OFERTASEXCLUSIVAS]: () => this.exclusivas.getOfertasExclusivas(),
+    [GrupoVitrine.FAVORITOS]: () => this.favoritos.getFavoritos(),
+    [GrupoVitrine.MAISVENDIDOS]: () => this.maisVendidos.getMaisVendidos(),
+    [GrupoVitrine.VITRINEESPECIFICA]: (pedido) =>
+      pedido.vitrinesId && this.especificas.getVitrineById(pedido),
+    [GrupoVitrine.PRODUTOSPATROCINADOS]: () => this.patrocinados.getMaisPatrocinados(),
+  };
+
+  protected readonly isApp = inject(IsApp);
+  protected readonly logos = logoDaLoja('logo-home-omni.png');
+  protected readonly showDepartamentos =
+    !!inject(ActivatedRoute).snapshot.queryParams['departamentos'];
+  protected readonly cliente$ = this.clienteFacade.cliente$;
+  protected readonly filial$ = inject(FilialFacade).filial$;
+  protected readonly adsParams$ = inject(ParametrosFacade).adsParams$;
+  protected readonly arvore$ = inject(ClassificacaoMercadologicaFacade).arvore$;
+  protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
+
+  /** What an earlier visit has left may be another store's. */
+  protected readonly configuracoes$ = this.configuracaoFacade.configuracoes$.pipe(skip(1));
+  protected readonly loadingDedicadas$ = combineLatest([
+    this.vitrineDedicadaFacade.loading$,
+    this.dedicadas.loading$,
+  ]).pipe(map((loading) => loading.includes(true)));
+  /** Also before there is a store to ask for. */
+  protected readonly isLoading = toSignal(
+    this.configuracaoFacade.loading$.pipe(skipWhile((loading) => !loading)),
+    { initialValue: true },
+  );
+
+  constructor() {
+    this.getHomeUpdateObservable()
+      .pipe(takeUntilDestroyed())
+      .subscribe((clienteId) => {
+        this.loadHomeOmni();
+        if (clienteId) this.cashbackFacade.getSaldoCashback();
+      });
+    this.layoutUtils.isDesktop$
+      .pipe(distinctUntilChanged(), skip(1), takeUntilDestroyed())
+      .subscribe(() => this.loadHomeOmni());
+    this.configuracoes$.pipe(takeUntilDestroyed()).subscribe((configuracoes) => {
+      if (configuracoes?.some(({ grupo_vitrine }) => DEDICADAS.includes(grupo_vitrine))) {
+        this.vitrineDedicadaFacade.getVitrines();
+      }
+    });
+  }
+
+  /**
+   * The customer, at first and whenever another customer or another store has been chosen. What
+   * happens while other pages cover this one counts when the customer comes back.
+   */
+  private getHomeUpdateObservable(): Observable<number | null> {
+    return combineLatest([this.clienteId$, this.loja$, this.clienteFacade.loading$]).pipe(
+      // A customer who is just being recognised is no visitor.
+      filter(([, , loading]) => !loading),
+      this.pageView.whenInView(),
+      distinctUntilChanged(
+        ([antes, lojaAntes], [agora, lojaAgora]) => antes === agora && lojaAntes === lojaAgora,
+      ),
+      map(([clienteId]) => clienteId),
+    );
+  }
+
+  /** Once it is known which ones there are. */
+  private getProdutosVitrines(vitrines$: Observable<VitrineDedicada[]>) {
+    this.vitrineDedicadaFacade.isLoaded$
+      .pipe(
+        filter(Boolean),
+        switchMap(() => vitrines$),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((vitrines) => {
+        if (vitrines.length) this.dedicadas.getVitrines({ vitrines });
+      });
+  }
+
+  protected isDesktop() {
+    return this.layoutUtils.isDesktop();
+  }
+
+  protected loadHomeOmni() {
+    const site = this.isDesktop() ? TipoDispositivo.SITE : TipoDispositivo.RESPONSIVO;
+    this.configuracaoFacade.loadConfiguracaoOmnichannel(
+      this.isApp ? TipoDispositivo.APLICATIVO : site,
+    );
+  }
+
+  protected onLoadGrupoVitrine(pedido: PedidoVitrine) {
+    this.pedidos[pedido.grupoVitrine]?.(pedido);
+  }
+
+  protected handleShowMoreClick(link: string) {
+    void this.router.navigateByUrl(`/${link}`);
+  }
+
+  protected handleCategoriaItemClick({ link }: ClassificacaoMercadologica) {
+    void this.router.navigateByUrl(`/departamentos${link}`);
+  }
+}
