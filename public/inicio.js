@@ -1,27 +1,20 @@
 /*
- * Asks the services what every start asks first, while the program itself is still on its way. Each
- * answer waits under its address until the program fetches the same; what fails is fetched again.
+ * Asks the services what every start asks first, while the program itself is still on its way. The
+ * answers wait in `window.respostas` under their addresses; the program takes each of them once, and
+ * asks for itself what has failed.
  */
 (async () => {
-  const buscar = window.fetch;
-  const respostas = new Map();
+  const respostas = (window.respostas = new Map());
+  // What nobody has taken by then would be out of date.
+  setTimeout(() => respostas.clear(), 15_000);
 
-  window.fetch = (endereco, opcoes) => {
-    const resposta = respostas.get(endereco);
-    respostas.delete(endereco);
-    const denovo = () => buscar(endereco, opcoes);
-    return resposta ? resposta.then((r) => (r.ok ? r : denovo()), denovo) : denovo();
-  };
-  // What nobody has asked for by then would be out of date.
-  setTimeout(() => (window.fetch = buscar), 15_000);
-
-  async function perguntar(endereco, headers, body) {
-    const resposta = buscar(endereco, {
+  function perguntar(endereco, headers, body) {
+    const resposta = fetch(endereco, {
       headers: { 'Content-Type': 'application/json', ...headers },
       ...(body && { method: 'POST', body: JSON.stringify(body) }),
-    });
+    }).then((r) => (r.ok ? r.json() : Promise.reject(r)));
     respostas.set(endereco, resposta);
-    return (await resposta).clone().json();
+    return resposta;
   }
 
   const config = await perguntar('config.json');

@@ -123,7 +123,9 @@ async function openShop() {
   await store.listen({ port: STORE_PORT });
 
   const site = createHttpServer(async ({ url }, response) => {
-    const path = url === '/' ? '/index.html' : url;
+    const { pathname } = new URL(url, SHOP);
+    // The program has its own routes.
+    const path = extname(pathname) ? pathname : '/index.html';
     const content =
       path === '/config.json'
         ? await (await fetch(`http://localhost:${STORE_PORT}${path}`)).text()

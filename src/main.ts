@@ -1,10 +1,20 @@
 import { bootstrapApplication } from '@angular/platform-browser';
-import { ENVIRONMENT } from '@core/settings/environment';
+import { ENVIRONMENT, Environment } from '@core/settings/environment';
+import { takeEarlyAnswer } from '@services/clients/early-answers';
 import { AppComponent } from './app/app.component';
 import { appConfig } from './app/app.config';
 
-const settings = await fetch('config.json').then((answer) => answer.json());
+async function start() {
+  const settings = await (takeEarlyAnswer('config.json') ?? readSettings()).catch(readSettings);
+  await bootstrapApplication(AppComponent, {
+    providers: [
+      { provide: ENVIRONMENT, useValue: settings as Environment },
+      ...appConfig.providers,
+    ],
+  });
+}
 
-await bootstrapApplication(AppComponent, {
-  providers: [{ provide: ENVIRONMENT, useValue: settings }, ...appConfig.providers],
-});
+const readSettings = async (): Promise<unknown> => (await fetch('config.json')).json();
+
+// Not awaited here: that would make the build split the program's start into dozens of files.
+void start();

@@ -9,6 +9,7 @@ import {
 import { provideRouter, RouteReuseStrategy, withInMemoryScrolling } from '@angular/router';
 import { LOCALE_PROVIDERS } from '@core/settings/locale';
 import { provideComponentInputBinding } from '@ionic/angular/common';
+import { earlyAnswersInterceptor } from '@services/clients/early-answers';
 import { httpErrorInterceptor } from '@services/clients/http-error.interceptor';
 import { authInterceptor } from '@state/cliente/auth.interceptor';
 import { DEVELOPMENT_PROVIDERS } from '../dev/development';
@@ -22,7 +23,9 @@ export const appConfig: ApplicationConfig = {
     provideBrowserGlobalErrorListeners(),
     LOCALE_PROVIDERS,
     // On the way back the customer's login is looked after before the failure is shown.
-    provideHttpClient(withInterceptors([httpErrorInterceptor, authInterceptor])),
+    provideHttpClient(
+      withInterceptors([httpErrorInterceptor, authInterceptor, earlyAnswersInterceptor]),
+    ),
     provideRouter(ROOT_ROUTES, withInMemoryScrolling({ scrollPositionRestoration: 'top' })),
     provideComponentInputBinding(),
     { provide: RouteReuseStrategy, useExisting: NoReuseRoutePolicy },

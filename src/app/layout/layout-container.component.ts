@@ -1,5 +1,6 @@
 import { Component, computed, inject, OnDestroy, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Plataforma } from '@core/enums';
 import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
 import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
@@ -29,6 +30,7 @@ export class LayoutContainerComponent implements OnDestroy {
   private readonly themeService = inject(ThemeService);
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly networkService = inject(NetworkService);
+  private readonly plugins = inject(PhonePlugins);
   private readonly listeners: Promise<{ remove(): Promise<void> }>[];
 
   protected readonly showBottomNavigation = toSignal(inject(LayoutStore).isVisible$);
@@ -39,6 +41,7 @@ export class LayoutContainerComponent implements OnDestroy {
     () => this.themeService.theme.component.bottomNavigation,
   );
   protected readonly noConnection = signal(false);
+  protected readonly isPhone = this.plugins.platform !== Plataforma.WEB;
 
   constructor() {
     void this.readStatus();
@@ -47,7 +50,7 @@ export class LayoutContainerComponent implements OnDestroy {
         this.noConnection.set(!connected),
       ),
       // The phone tells nothing of the network while the app sleeps.
-      inject(PhonePlugins).app.addListener('resume', () => void this.readStatus()),
+      this.plugins.app.addListener('resume', () => void this.readStatus()),
     ];
   }
 

@@ -11,7 +11,7 @@ import { NavigationBarItemComponent } from './navigation-bar-item.component';
 const DEFAULT_VALUE = 'menu';
 
 /** First piece of an address. */
-export const firstSegment = (url: string) => url.split('/')[1]?.split('?')[0] ?? '';
+const firstSegment = (url: string) => url.split('/')[1]?.split('?')[0] ?? '';
 
 @Component({
   selector: 'orv-navigation-bar',

@@ -23,6 +23,9 @@ interface Change {
  * with 80 kB of gestures and styles that this shop doesn't use.
  */
 class PageOutletElement extends HTMLElement {
+  /** What was in use on the pages beneath the one on screen. */
+  private readonly used = new WeakMap<HTMLElement, HTMLElement>();
+
   async commit(entering: HTMLElement, leaving: HTMLElement | undefined, change: Change) {
     const back = change.direction === 'back';
     entering.style.zIndex = back ? '99' : '101';
@@ -33,8 +36,24 @@ class PageOutletElement extends HTMLElement {
     announce('Will', entering, leaving);
     entering.classList.remove('ion-page-invisible');
     if (leaving && change.duration !== 0) await playPageTransition(entering, leaving, back);
+    if (leaving) this.takeFocusAlong(entering, leaving);
     announce('Did', entering, leaving);
     return true;
+  }
+
+  /** Keyboards and screen readers go on at the new page's title, and later where they had been. */
+  private takeFocusAlong(entering: HTMLElement, leaving: HTMLElement) {
+    const active = document.activeElement as HTMLElement | null;
+    const isInPage = leaving.contains(active);
+    if (!isInPage && active !== document.body) return;
+    // Text fields would bring the phone's keyboard up again.
+    const control = isInPage && active?.closest<HTMLElement>('a, button');
+    if (control) this.used.set(leaving, control);
+
+    const used = this.used.get(entering);
+    const title = entering.querySelector<HTMLElement>('h1') ?? entering;
+    if (!used) Object.assign(title, { tabIndex: -1 }).style.outline = 'none';
+    (used ?? title).focus({ preventScroll: true });
   }
 }
 

@@ -13,6 +13,10 @@ const MOTION: Record<RouterTransition, [from: Keyframe, to: Keyframe]> = {
   [RouterTransition.EaseOut]: [{ opacity: 0.2 }, { opacity: 1 }],
 };
 
+/** The browser has shown the way back already, under the finger that swiped. */
+let isSwiped = false;
+window.addEventListener('popstate', (event) => (isSwiped = !!event.hasUAVisualTransition));
+
 /** Plays the change between two pages; a page may name its motion in an attribute. */
 export async function playPageTransition(
   entering: HTMLElement,
@@ -22,7 +26,9 @@ export async function playPageTransition(
   if (openedByTabBar() && transitionOf(entering) !== RouterTransition.BackInUp) {
     entering.setAttribute(ATTRIBUTE, RouterTransition.EaseOut);
   }
-  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  const isSeen = isSwiped;
+  isSwiped = false;
+  if (isSeen || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   const page = back ? leaving : entering;
   const transition = transitionOf(page);
   const [from, to] = MOTION[transition];

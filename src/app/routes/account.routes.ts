@@ -53,17 +53,20 @@ export const ACCOUNT_ROUTES: Routes = [
     canMatch: [() => inject(IsApp)],
   },
   // The web storefront shows every account page in one frame.
-  page('minha-conta', null, {
-    guards: customer,
-    children: [
-      { path: '', pathMatch: 'full', redirectTo: 'perfil' },
-      soon('perfil', 'Meu Perfil', { tab: true }),
-      soon('cashback', 'Cashback', { tab: true }),
-      soon('favoritos', 'Favoritos', { tab: true, breadcrumb: 'Favoritos' }),
-      soon('notifications', 'Notificações', { tab: true }),
-      soon('convide-amigos', 'Convide Amigos', { tab: true }),
-      ...account,
-      page('minhas-listas', null, { children: lists }),
-    ],
-  }),
+  {
+    ...page('minha-conta', null, {
+      guards: customer,
+      children: [
+        { path: '', pathMatch: 'full', redirectTo: 'perfil' },
+        soon('perfil', 'Meu Perfil', { tab: true }),
+        soon('cashback', 'Cashback', { tab: true }),
+        soon('favoritos', 'Favoritos', { tab: true, breadcrumb: 'Favoritos' }),
+        soon('notifications', 'Notificações', { tab: true }),
+        soon('convide-amigos', 'Convide Amigos', { tab: true }),
+        ...account,
+        page('minhas-listas', null, { children: lists }),
+      ],
+    }),
+    canMatch: [() => !inject(IsApp)],
+  },
 ];

@@ -1,4 +1,6 @@
 import { Routes } from '@angular/router';
+import { CarrinhoNaoVazioGuard } from '@state/carrinho/carrinho-nao-vazio.guard';
+import { HomeOmnichannelContainerModule } from '@pages/home/home-omnichannel/home-omnichannel-container.module';
 import { SelecaoCdObrigatoriaGuard } from '@state/centro-distribuicao/selecao-cd-obrigatoria.guard';
 import { AuthGuard } from '@state/cliente/auth.guard';
 import { ExigeAutenticacaoGuard } from '@state/cliente/exige-autenticacao.guard';
@@ -24,7 +26,7 @@ const compra = { compraEmProcesso: true };
 
 /* prettier-ignore */
 export const STORE_ROUTES: Routes = [
-  page('home', () => import('@pages/home/home-omnichannel/home-omnichannel-container.module').then((m) => m.HomeOmnichannelContainerModule), { guards: [...visit, HomeOmniGuard], tab: true, breadcrumb: 'Home' }),
+  page('home', async () => HomeOmnichannelContainerModule, { guards: [...visit, HomeOmniGuard], tab: true, breadcrumb: 'Home' }),
   page('login', () => import('@pages/access/login/login-container.module').then((m) => m.LoginContainerModule)),
   moved('clientes/cadastro', 'cadastrar'),
   moved('clientes/cadastro/:cep', 'cadastrar'),
@@ -72,8 +74,8 @@ export const STORE_ROUTES: Routes = [
   moved('produtos/detalhe/:id/:slug', 'produto/:id/:slug'),
   soon('produtoImagem', 'Imagem', { guards: visit }),
   moved('checkout/carrinho', 'resumo-compra'),
-  soon('resumo-compra', 'Resumo da compra', { guards: [AuthGuard, SelecaoCdObrigatoriaGuard, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard], breadcrumb: { label: 'Carrinho', fixedParent: home }, ...noCompra }),
-  page('destaques', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: shop, tab: true, breadcrumb: 'Destaques' }),
+  soon('resumo-compra', 'Resumo da compra', { guards: [AuthGuard, SelecaoCdObrigatoriaGuard, CarrinhoNaoVazioGuard, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard], breadcrumb: { label: 'Carrinho', fixedParent: home }, ...noCompra }),
+  page('destaques', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: [...shop, OfertaExclusivaGuard], tab: true, breadcrumb: 'Destaques' }),
   moved('produtos/ofertas/tags/:tag', 'oferta/:tag'),
   page('oferta/:tag', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: [...shop, OfertaExclusivaGuard], tab: true }),
   page('ofertas-detalhes/:id', () => import('@pages/catalogue/ofertas/ofertas-detalhes-container.module').then((m) => m.OfertasDetalhesContainerModule), { guards: shop, tab: true }),

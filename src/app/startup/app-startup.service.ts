@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentService } from '@core/settings/environment.service';
-import { AnalyticsTagService } from '@services/analytics/analytics-tag.service';
 import { LojaApiService } from '@services/store/loja-api.service';
 import { LojaTokenService } from '@services/store/loja-token.service';
 import { AplicativoFacade } from '@state/aplicativo/aplicativo.facade';
@@ -35,7 +34,6 @@ export class AppStartupService {
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
-  private readonly analyticsTag = inject(AnalyticsTagService);
 
   async asyncStartup(): Promise<void> {
     try {
@@ -48,7 +46,6 @@ export class AppStartupService {
       this.tipoEntregaFacade.init();
       this.enderecoFacade.init();
       this.compraEmProcessoFacade.init();
-      this.filialFacade.filial$.subscribe(({ ga4 }) => this.analyticsTag.loadTag(ga4));
     } catch (failure) {
       const { status } = failure as { status?: number };
       void this.router.navigateByUrl('/manutencao', { state: { rota: 'filial', error: status } });

@@ -7,11 +7,9 @@ import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { EMPTY, catchError, filter, map, merge, mergeMap, switchMap, tap } from 'rxjs';
+import { filter, map, merge, mergeMap, tap } from 'rxjs';
 import { withLatestWhenReady } from '../base/with-latest-when-ready';
-import { FilialActions } from '../filial/filial.actions';
 import { FilialFacade } from '../filial/filial.facade';
-import { ParametrosActions } from '../parametros/parametros.actions';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
@@ -29,20 +27,6 @@ export class ClienteCelularEffects {
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
-
-  /** Whether the branch validates phones is told apart from its other parameters. */
-  readonly buscarValidacaoPin$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
-      switchMap(({ filial }) =>
-        this.api.buscarValidacaoPin(filial.id).pipe(catchError(() => EMPTY)),
-      ),
-      concatLatestFrom(() => this.parametrosFacade.parametros$),
-      map(([{ pin_ativo }, parametros]) =>
-        ParametrosActions.loadParametrosSuccess({ parametros: { ...parametros, pin_ativo } }),
-      ),
-    ),
-  );
 
   readonly solicitaSMS$ = createEffect(() =>
     this.actions$.pipe(

@@ -1,64 +1,35 @@
-import { inject, Service } from '@angular/core';
+import { inject, injectAsync, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { Plataforma } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
-import { LGPD_ACEITE_COOKIE_KEY, Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
-import { PushNotificationService } from '@services/phone/push-notification.service';
+import { PhonePlugins } from '@services/phone/phone-plugins';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
-import { CookiesApiService } from '@services/store/cookies-api.service';
 import { ClienteWsService } from '@services/ws/cliente-ws.service';
-import { catchError, exhaustMap, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
-import { withLatestWhenReady } from '../base/with-latest-when-ready';
-import { FilialFacade } from '../filial/filial.facade';
+import { catchError, exhaustMap, filter, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import { TermosUsoFacade } from '../termos-uso/termos-uso.facade';
 import { ClienteActions } from './cliente.actions';
 import { CodigoCompartilhamentoService } from './codigo-compartilhamento.service';
-import { LoginDialogsService } from './login-dialogs.service';
 import { LoginLogoutChannel } from './login-logout-channel';
 
 const { loginSuccess, validaPinLoginSucess, addClienteSuccess, getClienteData } = ClienteActions;
 
-/** Login, the customer's record, logout. */
+/** Who is logged in: the token, the customer's record, the logout. */
 @Service()
 export class ClienteEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(ClienteApiService);
   private readonly ws = inject(ClienteWsService);
-  private readonly cookiesApi = inject(CookiesApiService);
-  private readonly filialFacade = inject(FilialFacade);
   private readonly termosUsoFacade = inject(TermosUsoFacade);
   private readonly clienteTokenService = inject(ClienteTokenService);
   private readonly codigoCompartilhamentoService = inject(CodigoCompartilhamentoService);
-  private readonly pushNotificationService = inject(PushNotificationService);
-  private readonly dialogs = inject(LoginDialogsService);
   private readonly loginLogout = inject(LoginLogoutChannel);
-  private readonly storage = inject(Storage);
   private readonly router = inject(Router);
-
-  readonly login$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(ClienteActions.login),
-      withLatestWhenReady(this.filialFacade.filial$),
-      mergeMap(([{ login, redirectTo, validarPin }, filial]) =>
-        this.api.login(filial.id, login).pipe(
-          mapResponse({
-            next: ({ data: token }) => loginSuccess({ token, login, redirectTo, validarPin }),
-            error: (error: Failure) => ClienteActions.loginFailure({ error }),
-          }),
-        ),
-      ),
-    ),
-  );
-
-  readonly loginFailure$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(ClienteActions.loginFailure),
-        tap(({ error }) => void this.dialogs.showFailure(error)),
-      ),
-    { dispatch: false },
+  private readonly isPhone = inject(PhonePlugins).platform !== Plataforma.WEB;
+  private readonly pushNotificationService = injectAsync(() =>
+    import('@services/phone/push-notification.service').then((m) => m.PushNotificationService),
   );
 
   /** Stands before the other effects of a login: their requests and guards need the token. */
@@ -74,24 +45,11 @@ export class ClienteEffects {
     { dispatch: false },
   );
 
-  readonly loginSuccess$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(loginSuccess),
-        tap(({ login }) => {
-          void this.aceitarCookies();
-          if (login) void this.dialogs.salvarBiometria(login);
-        }),
-      ),
-    { dispatch: false },
-  );
-
   readonly abrirPagina$ = createEffect(
     () =>
       this.actions$.pipe(
         ofType(loginSuccess, validaPinLoginSucess),
-        // Going back must not end on the login.
-        tap(({ redirectTo }) => this.router.navigateByUrl(redirectTo || '/', { replaceUrl: true })),
+        tap(({ redirectTo }) => void this.leaveLogin(redirectTo || '/')),
       ),
     { dispatch: false },
   );
@@ -100,12 +58,13 @@ export class ClienteEffects {
     () =>
       this.actions$.pipe(
         ofType(loginSuccess, validaPinLoginSucess, addClienteSuccess),
-        tap(() => this.pushNotificationService.registrarDispositivo()),
+        filter(() => this.isPhone),
+        tap(async () => (await this.pushNotificationService()).registrarDispositivo()),
       ),
     { dispatch: false },
   );
 
-  /** Only the latest customer counts, and none after a logout. */
+  /** Only the latest customer counts, and none once a logout has begun. */
   readonly getCliente$ = createEffect(() =>
     this.actions$.pipe(
       ofType(getClienteData, loginSuccess, validaPinLoginSucess, addClienteSuccess),
@@ -121,7 +80,7 @@ export class ClienteEffects {
               }),
             error: (error: Failure) => ClienteActions.getClienteFailure({ error }),
           }),
-          takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
+          takeUntil(this.actions$.pipe(ofType(ClienteActions.logout))),
         ),
       ),
     ),
@@ -157,19 +116,26 @@ export class ClienteEffects {
     () =>
       this.actions$.pipe(
         ofType(ClienteActions.logoutSuccess),
-        tap(({ redirectTo }) => {
-          void this.router.navigateByUrl(redirectTo || '/');
-          this.pushNotificationService.removerDispositivo();
-        }),
+        tap(({ redirectTo }) => void this.router.navigateByUrl(redirectTo || '/')),
       ),
     { dispatch: false },
   );
 
-  /** Takes the consent that was given on this device into the customer's account. */
-  private async aceitarCookies() {
-    if (this.storage.getItem(LGPD_ACEITE_COOKIE_KEY) !== 'true') return;
-    this.cookiesApi.salvarAutorizacaoUsoCookie();
-    // The next login tries again.
-    await this.cookiesApi.aceitarUsoCookie().catch(() => undefined);
+  readonly removerDispositivo$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ClienteActions.logoutSuccess),
+        filter(() => this.isPhone),
+        tap(async () => (await this.pushNotificationService()).removerDispositivo()),
+      ),
+    { dispatch: false },
+  );
+
+  /** Nobody stays on the login, nor comes back to it, also when the page they wanted is refused. */
+  private async leaveLogin(address: string) {
+    const isOpen = await this.router.navigateByUrl(address, { replaceUrl: true });
+    if (!isOpen && !this.router.currentNavigation()) {
+      await this.router.navigateByUrl('/', { replaceUrl: true });
+    }
   }
 }

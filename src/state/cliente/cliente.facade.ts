@@ -36,6 +36,7 @@ export class ClienteFacade {
   readonly carregado$ = this.store
     .select(ClienteSelectors.getCarregado)
     .pipe(filter((cliente) => cliente !== undefined));
+  readonly reconhecendo$ = this.store.select(ClienteSelectors.isReconhecendo);
   readonly isLogged$ = this.store.select(ClienteSelectors.isLogged);
   /** Course of the last code by SMS, once there is one. */
   readonly solicitacaoSMSEfetuada$ = this.store

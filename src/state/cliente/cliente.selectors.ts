@@ -13,6 +13,14 @@ class Selectors extends BaseSelectors<ClienteState> {
     status === LoadStatus.ERROR ? data.cliente : (data.cliente ?? undefined),
   );
 
+  /** A customer has come in, but who it is has yet to be read. */
+  readonly isReconhecendo = createSelector(
+    this.createFeatureSelector,
+    ({ data, status }) =>
+      status === LoadStatus.LOADING ||
+      (!!data.token && !data.cliente && status !== LoadStatus.ERROR),
+  );
+
   readonly getToken = createSelector(this.getData(), ({ token }) => token);
 
   readonly getSolicitacaoPin = createSelector(

@@ -28,6 +28,7 @@ import {
   filter,
   map,
   merge,
+  skip,
   skipWhile,
   switchMap,
   take,
@@ -104,8 +105,9 @@ export class HomeEcommerceContainerComponent {
     () => !this.isEntrega() || (!this.isLogged() && !this.enderecoDoCep()),
   );
   protected readonly endereco = computed(() => {
-    if (this.isRetirada() || this.isLojaAutonoma())
+    if (this.isRetirada() || this.isLojaAutonoma()) {
       return this.enderecoRetirada()?.endereco_formatado;
+    }
     return this.isLogged() ? this.enderecoEntrega()?.endereco_formatado : this.enderecoDoCep();
   });
 
@@ -169,33 +171,27 @@ export class HomeEcommerceContainerComponent {
       .pipe(
         filter(Boolean),
         tap(() => this.enderecoFacade.getEnderecosEntrega()),
-        switchMap(() => merge(this.isCepSemEntrega(), this.isSemEndereco())),
-        this.pageView.whenInView(),
+        switchMap(() => this.verificaEnderecoAtendido()),
         filter(Boolean),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.tipoEntregaFacade.setFormaEntrega(false));
   }
 
-  private isCepSemEntrega() {
-    return this.cepFacade.getData$.pipe(
-      map(
-        ({ cepAtendido, apenasRetirada }) =>
-          cepAtendido === false || (!!cepAtendido && !!apenasRetirada),
-      ),
+  /** Whether nothing can be delivered: to the postcode looked up, or for want of an address. */
+  private verificaEnderecoAtendido() {
+    const isCepSemEntrega$ = this.cepFacade.getData$.pipe(
+      map(({ cepAtendido, apenasRetirada }) => cepAtendido === false || !!apenasRetirada),
     );
-  }
-
-  /** Once the addresses have been read anew, and not when that failed. */
-  private isSemEndereco() {
-    return this.enderecoFacade.loaded$.pipe(
-      skipWhile((loaded) => loaded),
-      filter(Boolean),
-      switchMap(() =>
-        combineLatest([this.enderecoFacade.enderecosEntregaArray$, this.enderecoFacade.error$]),
-      ),
+    // The addresses of now may be those of before the login.
+    const isSemEndereco$ = this.enderecoFacade.enderecosEntregaArray$.pipe(
+      skip(1),
       take(1),
-      map(([enderecos, error]) => !error && !enderecos.length),
+      map((enderecos) => !enderecos.length),
+    );
+    return merge(
+      isCepSemEntrega$.pipe(this.pageView.whenInView()),
+      isSemEndereco$.pipe(this.pageView.whenInView()),
     );
   }
 }

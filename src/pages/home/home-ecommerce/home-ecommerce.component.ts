@@ -7,7 +7,7 @@ import { CarouselComponent } from '@widgets/carousel/carousel.component';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
 import { HomeVitrinesBaseDirective } from '@widgets/listing/home-vitrines-base.directive';
 import { CarouselVitrineComponent } from '../vitrines/carousel-vitrine.component';
-import { GRUPOS } from '../vitrines/grupos-vitrine';
+import { grupoDe } from '../vitrines/grupos-vitrine';
 import { LocationComponent } from './location.component';
 
 interface Bloco {
@@ -60,11 +60,11 @@ export class HomeEcommerceComponent extends HomeVitrinesBaseDirective {
   protected readonly headerTheme = { type: 'type_2', color: { main: '', contrast: '' } };
   protected readonly blocos = BLOCOS;
 
-  protected vitrinesDe({ grupo = GrupoVitrine.NENHUM, ...bloco }: Bloco) {
-    return GRUPOS[grupo].vitrines(this, bloco);
+  protected vitrinesDe({ grupo, descricao }: Bloco) {
+    return grupoDe(grupo).vitrines(this, { descricao });
   }
 
-  protected isDeTodos({ grupo = GrupoVitrine.NENHUM }: Bloco) {
-    return !GRUPOS[grupo].doCliente;
+  protected isDeTodos({ grupo }: Bloco) {
+    return !grupoDe(grupo).doCliente;
   }
 }

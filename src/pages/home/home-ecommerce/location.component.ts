@@ -25,7 +25,9 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       align-content: center;
+      justify-items: start;
       gap: var(--space-1);
       min-height: 3.5rem;
       padding: var(--space-2) 15px;

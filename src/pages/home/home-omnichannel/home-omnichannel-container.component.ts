@@ -116,43 +116,13 @@ export class HomeOmnichannelContainerComponent {
         if (clienteId) this.cashbackFacade.getSaldoCashback();
       });
     this.layoutUtils.isDesktop$
-      .pipe(distinctUntilChanged(), skip(1), takeUntilDestroyed())
+      .pipe(this.pageView.whenInView(), distinctUntilChanged(), skip(1), takeUntilDestroyed())
       .subscribe(() => this.loadHomeOmni());
     this.configuracoes$.pipe(takeUntilDestroyed()).subscribe((configuracoes) => {
       if (configuracoes?.some(({ grupo_vitrine }) => DEDICADAS.includes(grupo_vitrine))) {
         this.vitrineDedicadaFacade.getVitrines();
       }
     });
-  }
-
-  /**
-   * The customer, at first and whenever another customer or another store has been chosen. What
-   * happens while other pages cover this one counts when the customer comes back.
-   */
-  private getHomeUpdateObservable(): Observable<number | null> {
-    return combineLatest([this.clienteId$, this.loja$, this.clienteFacade.loading$]).pipe(
-      // A customer who is just being recognised is no visitor.
-      filter(([, , loading]) => !loading),
-      this.pageView.whenInView(),
-      distinctUntilChanged(
-        ([antes, lojaAntes], [agora, lojaAgora]) => antes === agora && lojaAntes === lojaAgora,
-      ),
-      map(([clienteId]) => clienteId),
-    );
-  }
-
-  /** Once it is known which ones there are. */
-  private getProdutosVitrines(vitrines$: Observable<VitrineDedicada[]>) {
-    this.vitrineDedicadaFacade.isLoaded$
-      .pipe(
-        filter(Boolean),
-        switchMap(() => vitrines$),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((vitrines) => {
-        if (vitrines.length) this.dedicadas.getVitrines({ vitrines });
-      });
   }
 
   protected isDesktop() {
@@ -176,5 +146,35 @@ export class HomeOmnichannelContainerComponent {
 
   protected handleCategoriaItemClick({ link }: ClassificacaoMercadologica) {
     void this.router.navigateByUrl(`/departamentos${link}`);
+  }
+
+  /**
+   * The customer, at first and whenever another customer or another store has been chosen. What
+   * happens while other pages cover this one counts when the customer comes back.
+   */
+  private getHomeUpdateObservable(): Observable<number | null> {
+    return combineLatest([this.clienteId$, this.loja$, this.clienteFacade.reconhecendo$]).pipe(
+      // Until then the customer would be taken for a visitor.
+      filter(([, , reconhecendo]) => !reconhecendo),
+      this.pageView.whenInView(),
+      distinctUntilChanged(
+        ([antes, lojaAntes], [agora, lojaAgora]) => antes === agora && lojaAntes === lojaAgora,
+      ),
+      map(([clienteId]) => clienteId),
+    );
+  }
+
+  /** Once it is known which ones there are. */
+  private getProdutosVitrines(vitrines$: Observable<VitrineDedicada[]>) {
+    this.vitrineDedicadaFacade.isLoaded$
+      .pipe(
+        filter(Boolean),
+        switchMap(() => vitrines$),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((vitrines) => {
+        if (vitrines.length) this.dedicadas.getVitrines({ vitrines });
+      });
   }
 }

@@ -24,7 +24,7 @@ import { CarouselCategoryComponent } from '@widgets/carousel/carousel-category.c
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
 import { HomeVitrinesBaseDirective } from '@widgets/listing/home-vitrines-base.directive';
 import { CarouselVitrineComponent, PedidoVitrine } from '../vitrines/carousel-vitrine.component';
-import { GRUPOS } from '../vitrines/grupos-vitrine';
+import { grupoDe } from '../vitrines/grupos-vitrine';
 import { CarouselHomeComponent } from './carousel-home.component';
 import { CashbackComponent } from './cashback.component';
 import { GridHomeComponent } from './grid-home.component';
@@ -114,11 +114,11 @@ export class HomeOmnichannelComponent extends HomeVitrinesBaseDirective {
   }
 
   protected vitrinesDe(elemento: ConfiguracaoHomeOmnichannel) {
-    return GRUPOS[elemento.grupo_vitrine]?.vitrines(this, elemento) ?? [];
+    return grupoDe(elemento.grupo_vitrine).vitrines(this, elemento);
   }
 
   protected isLoadingGrupo({ grupo_vitrine }: ConfiguracaoHomeOmnichannel) {
-    return !!GRUPOS[grupo_vitrine]?.isLoading(this);
+    return grupoDe(grupo_vitrine).isLoading(this);
   }
 
   protected goToBusca() {
@@ -135,7 +135,7 @@ export class HomeOmnichannelComponent extends HomeVitrinesBaseDirective {
       case Tipo.CASHBACK:
         return this.exibeCashback() || this.isLoadingCashback();
       case Tipo.VITRINE:
-        return this.clienteLogado() || !GRUPOS[grupo_vitrine]?.doCliente;
+        return this.clienteLogado() || !grupoDe(grupo_vitrine).doCliente;
       default:
         return !!banners.length || !!(link && descricao);
     }

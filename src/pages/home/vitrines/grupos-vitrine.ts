@@ -25,7 +25,7 @@ interface Grupo {
 }
 
 /** How the home pages show each group of showcases. */
-export const GRUPOS: Record<GrupoVitrine, Grupo> = {
+const GRUPOS: Record<GrupoVitrine, Grupo> = {
   [GrupoVitrine.OFERTASEXCLUSIVAS]: {
     doCliente: true,
     isLoading: (home) => home.isLoadingVitrineOfertasExclusivas(),
@@ -92,6 +92,10 @@ export const GRUPOS: Record<GrupoVitrine, Grupo> = {
   },
   [GrupoVitrine.NENHUM]: { isLoading: () => false, vitrines: () => [] },
 };
+
+/** A server may know groups that this program doesn't. */
+export const grupoDe = (nome: GrupoVitrine = GrupoVitrine.NENHUM): Grupo =>
+  GRUPOS[nome] ?? GRUPOS[GrupoVitrine.NENHUM];
 
 const uma = (title: string, produtos: readonly Produto[], link: string): Vitrine[] => [
   { id: title, title, produtos, link },

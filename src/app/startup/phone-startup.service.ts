@@ -1,0 +1,57 @@
+import { inject, Service } from '@angular/core';
+import { Platform } from '@ionic/angular/common';
+import { AppUpdateService } from '@services/phone/app-update.service';
+import { BackButtonService } from '@services/phone/back-button.service';
+import { IframeService } from '@services/phone/iframe.service';
+import { PhonePlugins } from '@services/phone/phone-plugins';
+import { PushNotificationService } from '@services/phone/push-notification.service';
+import { AplicativoFacade } from '@state/aplicativo/aplicativo.facade';
+import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import { combineLatest } from 'rxjs';
+import { DeepLinkService } from './deep-link.service';
+
+/** What the program does inside the phone's shell alone; browsers never load it. */
+@Service()
+export class PhoneStartupService {
+  private readonly plugins = inject(PhonePlugins);
+  private readonly platform = inject(Platform);
+  private readonly deepLinkService = inject(DeepLinkService);
+  private readonly backButtonService = inject(BackButtonService);
+  private readonly pushNotificationService = inject(PushNotificationService);
+  private readonly appUpdateService = inject(AppUpdateService);
+  private readonly iframeService = inject(IframeService);
+  private readonly aplicativoFacade = inject(AplicativoFacade);
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
+
+  start() {
+    this.deepLinkService.listen();
+    void this.plugins.splashScreen.hide();
+    // The page kit would step back on its own.
+    this.platform.backButton.subscribeWithPriority(0, () => undefined);
+    this.backButtonService.registerListener();
+    void this.pushNotificationService.initialize();
+    this.demandUpdate();
+    this.readCartAfterBrowser();
+  }
+
+  private demandUpdate() {
+    this.aplicativoFacade.getStoreConfig();
+    combineLatest([this.aplicativoFacade.aplicativo$, this.appUpdateService.openDialog$]).subscribe(
+      ([aplicativo, demanded]) => {
+        if (demanded && aplicativo?.store_config) {
+          this.appUpdateService.showUpdateDialog(aplicativo.store_config.apple_id);
+        }
+      },
+    );
+  }
+
+  /** A page in the browser over the app may have changed it. */
+  private readCartAfterBrowser() {
+    this.iframeService.closed$.subscribe(() => {
+      this.carrinhoFacade.getCarrinho();
+      this.carrinhoItensFacade.getItensCarrinho();
+    });
+  }
+}

@@ -1,0 +1,25 @@
+import { HttpInterceptorFn, HttpResponse } from '@angular/common/http';
+import { catchError, from, map } from 'rxjs';
+
+interface EarlyWindow {
+  /** Answers by address that `public/inicio.js` asks for before the program has arrived. */
+  respostas?: Map<string, Promise<unknown>>;
+}
+
+/** Each answer serves once: whoever asks again wants to know how it is now. */
+export function takeEarlyAnswer(url: string) {
+  const { respostas } = window as EarlyWindow;
+  const answer = respostas?.get(url);
+  respostas?.delete(url);
+  return answer;
+}
+
+/** Stands last, so that an early answer is treated like any other. */
+export const earlyAnswersInterceptor: HttpInterceptorFn = (request, next) => {
+  const answer = takeEarlyAnswer(request.urlWithParams);
+  if (!answer) return next(request);
+  return from(answer).pipe(
+    map((body) => new HttpResponse({ body, url: request.urlWithParams })),
+    catchError(() => next(request)),
+  );
+};
