@@ -6,5 +6,5 @@ import { createServer } from './server.ts';
  */
 const port = Number(process.env['STORE_PORT'] ?? 4300);
 const server = await createServer({ port, staticFolder: process.env['STORE_STATIC'] });
-await server.listen({ port, host: '0.0.0.0' });
+await server.listen({ port });
 console.log(`Local store: http://localhost:${port}`);

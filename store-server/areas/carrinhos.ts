@@ -11,7 +11,7 @@ import { type Call, CENTRO, FILIAL } from '../routes.ts';
 import { acimaDoLimite, cabecalho, centro, item, itens, PRODUTO } from '../rules/carrinho.ts';
 import { menorDeIdade } from '../rules/cliente.ts';
 import { emProcesso, situacao } from '../rules/compra.ts';
-import { alterar, carrinhoDe, guardar, incluir } from '../rules/mudancas.ts';
+import { alteradas, alterar, carrinhoDe, guardar, incluir } from '../rules/mudancas.ts';
 import { CD_PADRAO } from '../seed/filial.ts';
 import type { CarrinhoGuardado, State } from '../state.ts';
 import { minhaCompra } from './compras.ts';
@@ -48,26 +48,28 @@ export function carrinhos(api: FastifyInstance, state: State) {
     `${CENTRO}/carrinhos/atualizar_item/omnichannel`,
     (request) => {
       const carrinho = carrinhoDaLoja(request);
-      return ok([item(alterar(state, carrinho, request.body), carrinho)]);
+      return ok(alteradas(carrinho, () => [alterar(state, carrinho, request.body)]));
     },
   );
   api.post<Call<CarrinhoVariosItensPayload[]>>(
     `${CENTRO}/carrinhos/atualizar_varios/omnichannel`,
     (request) => {
       const carrinho = carrinhoDaLoja(request);
-      const linhas = request.body.map((mudanca) => alterar(state, carrinho, mudanca));
-      return ok({
-        carrinho: cabecalho(carrinho),
-        itemAtualizado: linhas.map((linha) => item(linha, carrinho)),
-      });
+      const itemAtualizado = alteradas(carrinho, () =>
+        request.body.map((mudanca) => alterar(state, carrinho, mudanca)),
+      );
+      return ok({ carrinho: cabecalho(carrinho), itemAtualizado });
     },
   );
   api.delete<Call>(`${CENTRO}/carrinhos/remover_item/:itemId`, (request) => {
     const carrinho = meuCarrinho(request);
     const { itemId } = request.params;
-    carrinho.linhas = carrinho.linhas.filter(({ item_id }) => item_id !== Number(itemId));
-    guardar(state, carrinho);
-    return ok({ itens_atualizados: [] });
+    const itens_atualizados = alteradas(carrinho, () => {
+      carrinho.linhas = carrinho.linhas.filter(({ item_id }) => item_id !== Number(itemId));
+      guardar(state, carrinho);
+      return [];
+    });
+    return ok({ itens_atualizados });
   });
   api.delete<Call>('/loja/carrinhos/:id', (request) => {
     const de = dono(request, state);

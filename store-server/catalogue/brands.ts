@@ -1,5 +1,5 @@
 /** The makers on the shelves. The position gives the id, so add new ones at the end. */
-export const MARCAS = [
+const MARCAS = [
   'Alambica',
   'Aveiral',
   'Biscotela',

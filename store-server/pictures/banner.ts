@@ -193,7 +193,7 @@ const LAYOUT: Record<
     flash: [0.9, 0.26, 0.18],
   },
   capa: {
-    words: area(0.06, 0.18, 0.88, 0.33),
+    words: area(0.06, 0.21, 0.88, 0.31),
     stage: area(0.03, 0.53, 0.94, 0.44),
     flash: [0.87, 0.6, 0.13],
     centred: true,

@@ -3,7 +3,7 @@ import { textoBanner } from '../catalogue/banners.ts';
 import { desenho } from '../catalogue/products.ts';
 import { ITENS } from '../catalogue/shelf.ts';
 import { banner } from './banner.ts';
-import { icon, logo, payment, placeholder, siteLogo } from './marks.ts';
+import { emblem, icon, logo, payment, placeholder, siteLogo } from './marks.ts';
 import { product, view } from './product.ts';
 import { category, recipe } from './scenes.ts';
 
@@ -25,7 +25,10 @@ const WELCOME = {
 
 const bannerFile = (name: string) => banner(textoBanner(`${name}.svg`) ?? WELCOME);
 
-const signboard = (name: string) => (name.startsWith('header') ? siteLogo() : logo());
+function signboard(name: string): string {
+  if (name.startsWith('logo-busca')) return emblem();
+  return name.startsWith('header') ? siteLogo() : logo();
+}
 
 const FOLDERS: Record<string, (name: string) => string> = {
   '/produtos': productFile,

@@ -20,11 +20,9 @@ import {
 /** What the signboard says. */
 const NAME = 'Quitandix';
 
-/** An orange with a leaf for the Q, white around everything: it reads on any header. */
-function wordmark(x: number, y: number, size: number) {
-  const radius = size * 0.32;
-  const [cx, cy] = [x + radius * 1.1, y - radius * 0.94];
-  const leafy = path(
+/** An orange with a leaf for the Q. */
+function orange(cx: number, cy: number, radius: number) {
+  const leaf = path(
     `M${cx + radius * 0.2} ${cy + radius * 0.35}q${radius * 0.95} ${radius * 0.1} ${radius * 1.1} ${radius * 0.95}q${-radius} ${radius * 0.05} ${-radius * 1.1} ${-radius * 0.95}Z`,
     '#2f9e44',
   );
@@ -36,18 +34,24 @@ function wordmark(x: number, y: number, size: number) {
     'none',
     ` stroke="#ff8b00" stroke-width="${radius * 0.5}"`,
   );
+  return oval(cx, cy, radius * 1.12, radius * 1.12, '#fff') + ring + leaf;
+}
+
+/** The orange and the rest of the name, white around everything: it reads on any header. */
+function wordmark(x: number, y: number, size: number) {
+  const radius = size * 0.32;
   const rest = headline(NAME.slice(1), x + radius * 2.25, y, size, '#0b7a43');
   const edge = ` stroke="#fff" stroke-width="${size * 0.14}" stroke-linejoin="round"`;
   return (
-    oval(cx, cy, radius * 1.12, radius * 1.12, '#fff') +
     headline(NAME.slice(1), x + radius * 2.25, y, size, '#fff', edge) +
-    ring +
-    leafy +
+    orange(x + radius * 1.1, y - radius * 0.94, radius) +
     rest
   );
 }
 
 export const logo = () => svg(440, 64, FONT + wordmark(8, 55, 78));
+/** For the small square beside a search field. */
+export const emblem = () => svg(64, 64, box(0, 0, 64, 64, 0, '#fff') + orange(30, 30, 25));
 export const siteLogo = () => svg(250, 50, FONT + wordmark(4, 42, 53));
 
 const COLOURS = [

@@ -4,6 +4,7 @@ import { combo, produto } from '../catalogue/products.ts';
 import { CENTROS } from '../seed/filial.ts';
 import type { CarrinhoGuardado, Linha } from '../state.ts';
 import { centavos, total } from './precos.ts';
+import { comPremios } from './premios.ts';
 
 export const PRODUTO = 1;
 export const COMBO = 2;
@@ -65,7 +66,10 @@ function itemCombo(linha: Linha, { cdId }: Dono): Item | undefined {
 }
 
 export const itens = (carrinho: CarrinhoGuardado): Item[] =>
-  carrinho.linhas.flatMap((linha) => item(linha, carrinho) ?? []);
+  comPremios(
+    carrinho.linhas.flatMap((linha) => item(linha, carrinho) ?? []),
+    carrinho.cdId,
+  );
 
 /** The cart's header. An empty cart has no id: the program asks by it whether there is one. */
 export function cabecalho(carrinho: CarrinhoGuardado): Carrinho {

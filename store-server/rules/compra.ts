@@ -127,7 +127,7 @@ function produtoComprado(item: Item): CompraProduto {
     preco_venda: centavos(item.preco),
     preco_total,
     desconto: centavos(preco * quantidade - preco_total),
-    brinde: false,
+    brinde: !!item.brinde,
   };
 }
 

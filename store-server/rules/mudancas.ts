@@ -6,7 +6,7 @@ import type {
 import { refuse } from '../answers.ts';
 import { produto } from '../catalogue/products.ts';
 import type { CarrinhoGuardado, Linha, State } from '../state.ts';
-import { acimaDoLimite, cabecalho, COMBO, item, PRODUTO } from './carrinho.ts';
+import { acimaDoLimite, cabecalho, COMBO, type Item, item, itens, PRODUTO } from './carrinho.ts';
 
 /** Only carts with something in them are kept: an empty one belongs to no store yet. */
 export const carrinhoDe = (
@@ -64,6 +64,17 @@ export function alterar(
   return linha;
 }
 
+/** The lines that are others after a change: first those that it names, then those that offers touch. */
+export function alteradas(carrinho: CarrinhoGuardado, mudar: () => Linha[]): Item[] {
+  const antes = itens(carrinho).map((item) => JSON.stringify(item));
+  const ids = mudar().map(({ item_id }) => item_id);
+  const agora = itens(carrinho);
+  return [
+    ...agora.filter(({ item_id }) => ids.includes(item_id)),
+    ...agora.filter((i) => !ids.includes(i.item_id) && !antes.includes(JSON.stringify(i))),
+  ];
+}
+
 /** Adds an earlier order or a whole list to the cart, and names what can't be had. */
 export function incluir(
   state: State,
@@ -80,15 +91,19 @@ export function incluir(
   const cheio = acimaDoLimite(cdId, cabecalho(carrinho).quantidade + unidades);
   if (cheio) refuse(400, cheio);
 
-  const incluidas = disponiveis.map(({ linha }) => {
-    const { mercadoria_id, tipo } = linha;
-    const atual = carrinho.linhas.find((l) => l.mercadoria_id === mercadoria_id && l.tipo === tipo);
-    const quantidade = linha.quantidade + (atual?.quantidade ?? 0);
-    return alterar(state, carrinho, { ...linha, quantidade });
-  });
+  const itemAtualizado = alteradas(carrinho, () =>
+    disponiveis.map(({ linha }) => {
+      const { mercadoria_id, tipo } = linha;
+      const atual = carrinho.linhas.find(
+        (l) => l.mercadoria_id === mercadoria_id && l.tipo === tipo,
+      );
+      const quantidade = linha.quantidade + (atual?.quantidade ?? 0);
+      return alterar(state, carrinho, { ...linha, quantidade });
+    }),
+  );
   return {
     carrinho: cabecalho(carrinho),
-    itemAtualizado: incluidas.flatMap((linha) => item(linha, carrinho) ?? []),
+    itemAtualizado,
     itemNaoAtualizados: pedidas.flatMap(({ linha, item }) =>
       item && !item.disponivel ? { mercadoria: item, quantidade: linha.quantidade } : [],
     ),

@@ -15,7 +15,7 @@ export interface ResetParameters {
 
 export function seed(address: string, { parametros, filial, tema }: ResetParameters = {}): State {
   const base = contexto(address);
-  const [ana, ...outros] = clientes();
+  const pessoas = clientes();
   return {
     address,
     aplicativo: {
@@ -30,12 +30,12 @@ export function seed(address: string, { parametros, filial, tema }: ResetParamet
       filial: { ...base.filial, ...filial },
       parametros: { ...base.parametros, ...parametros },
     },
-    clientes: [ana, ...outros],
+    clientes: pessoas,
     tokens: new Map(),
     operadores: new Set(),
     chaves: new Map(),
     carrinhos: [],
-    compras: compras(ana, address),
+    compras: compras(pessoas[0], address),
     listas: listas(),
     avisosCep: new Set(),
     proximoId: 900_000,

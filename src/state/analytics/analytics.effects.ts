@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { ActionCreator } from '@ngrx/store';
+import { AnalyticsTagService } from '@services/analytics/analytics-tag.service';
 import { FacebookPixelService } from '@services/analytics/facebook-pixel.service';
 import { Ga4UtilsService } from '@services/analytics/ga4-utils.service';
 import { filter, map, mergeMap, tap } from 'rxjs';
@@ -9,6 +10,7 @@ import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { ClassificacaoMercadologicaFacade } from '../classificacao-mercadologica/classificacao-mercadologica.facade';
 import { ClienteActions } from '../cliente/cliente.actions';
+import { FilialActions } from '../filial/filial.actions';
 import { FormaPagamentosFacade } from '../forma-pagamentos/forma-pagamentos.facade';
 import { AnalyticsActions } from './analytics.actions';
 import {
@@ -23,6 +25,7 @@ import {
 @Service()
 export class AnalyticsEffects {
   private readonly actions$ = inject(Actions);
+  private readonly analyticsTagService = inject(AnalyticsTagService);
   private readonly ga4UtilsService = inject(Ga4UtilsService);
   private readonly facebookPixelService = inject(FacebookPixelService);
   private readonly carrinho$ = inject(CarrinhoFacade).carrinho$;
@@ -33,6 +36,11 @@ export class AnalyticsEffects {
   );
   private readonly formaPagamentos = toSignal(inject(FormaPagamentosFacade).formaPagamentos$);
   private readonly arvore = toSignal(inject(ClassificacaoMercadologicaFacade).arvore$);
+
+  readonly loadTag$ = this.on(
+    FilialActions.getFilialPorOrvalisFilialIdSuccess,
+    ({ filial: { ga4 } }) => this.analyticsTagService.loadTag(ga4),
+  );
 
   readonly viewCart$ = this.on(AnalyticsActions.visualizaCarrinho, () => {
     const { preco, itens } = this.carrinho() ?? {};

@@ -4,11 +4,10 @@ import type { CarrosselBanners } from '@core/records/produto';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { BannerApiService } from '@services/store/banner-api.service';
-import { catchError, combineLatestWith, EMPTY, filter, mergeMap, takeUntil } from 'rxjs';
+import { catchError, combineLatestWith, EMPTY, groupBy, mergeMap, switchMap } from 'rxjs';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
 import { BannerActions } from './banner.actions';
-import type { LocalBanners } from './banner.reducer';
 
 @Service()
 export class BannerEffects {
@@ -17,19 +16,29 @@ export class BannerEffects {
   private readonly loja$ = lojaSelecionada();
   private readonly bucket$ = inject(BucketsFacade).bucketS3$;
 
-  /** Another store brings new banners for the place that was asked for last. */
+  /**
+   * Another store brings new banners for the place that was asked for last. Of each place only the
+   * latest answer counts.
+   */
   readonly loadBanner$ = createEffect(() =>
     this.actions$.pipe(
       ofType(BannerActions.loadBanner),
       combineLatestWith(this.loja$, this.bucket$),
-      mergeMap(([{ local, stateKey, filtro }, loja, bucket]) =>
-        this.api.getPorLocalizacao(...loja, local, filtro).pipe(
-          takeUntil(this.actions$.pipe(ofType(BannerActions.loadBanner), filter(isPara(stateKey)))),
-          mapResponse({
-            next: (banners) =>
-              BannerActions.loadBannerSuccess({ banners: comImagens(banners, bucket), stateKey }),
-            error: (error: Failure) => BannerActions.loadBannerError({ error, stateKey }),
-          }),
+      groupBy(([{ stateKey }]) => stateKey),
+      mergeMap((doLugar$) =>
+        doLugar$.pipe(
+          switchMap(([{ local, stateKey, filtro }, loja, bucket]) =>
+            this.api.getPorLocalizacao(...loja, local, filtro).pipe(
+              mapResponse({
+                next: (banners) =>
+                  BannerActions.loadBannerSuccess({
+                    banners: comImagens(banners, bucket),
+                    stateKey,
+                  }),
+                error: (error: Failure) => BannerActions.loadBannerError({ error, stateKey }),
+              }),
+            ),
+          ),
         ),
       ),
     ),
@@ -53,9 +62,6 @@ export class BannerEffects {
     { dispatch: false },
   );
 }
-
-const isPara = (local: LocalBanners) => (pedido: { stateKey: LocalBanners }) =>
-  pedido.stateKey === local;
 
 const comImagens = (banners: CarrosselBanners, bucket = ''): CarrosselBanners => ({
   ...banners,

@@ -139,6 +139,14 @@ export class CarrinhoItensRespostasEffects {
     ),
   );
 
+  /** Told of as a header that could not be read: it may name the cart that stands in the way. */
+  readonly listaFalhou$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoItensActions.setListaItensCarrinhoFailure),
+      map(({ error }) => CarrinhoActions.getCarrinhoFailure({ error })),
+    ),
+  );
+
   readonly cabecalhoFalhou$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoActions.getCarrinhoFailure),

@@ -63,4 +63,15 @@ describe('what follows from a change of the cart', () => {
       ['Itens adicionados ao carrinho!', 1.5],
     ]);
   });
+
+  it('of a list is a choice where the customer has a cart at another store', async () => {
+    const shop = openCart();
+    shop.server.encher('visitante', { 5: 1 }, 2);
+    TestBed.inject(CarrinhoItensFacade).setListaItensCarrinho([
+      { mercadoria_id: 7, quantidade: 1, tipo: 1 },
+    ]);
+    await shop.passar();
+    const [[pergunta]] = shop.perguntar.mock.calls;
+    expect(pergunta.buttonConfirmText).toBe('Ver itens do carrinho');
+  });
 });

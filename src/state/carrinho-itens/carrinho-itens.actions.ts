@@ -73,6 +73,12 @@ export const CarrinhoItensActions = {
     '[Carrinho/API] atualiza vários itens de carrinho de clienteSuccess',
     props<{ carrinho: Carrinho; itens: CarrinhoItem[]; buscaCarrinhoAposConclusao: boolean }>(),
   ),
+  setListaItensCarrinhoFailure: createAction(
+    '[Carrinho/API] atualiza vários itens de carrinho de cliente Failure',
+    props<{ error: Failure }>(),
+  ),
+  /** A request about the whole cart leaves. */
+  ocupaCarrinho: createAction('[Carrinho/API] ocupa o carrinho de cliente'),
 
   resetItensCarrinho: createAction('[Carrinho/API] resetItensCarrinho'),
   setItens: createAction('[Carrinho] Seta itens ao store', props<{ itens: CarrinhoItem[] }>()),

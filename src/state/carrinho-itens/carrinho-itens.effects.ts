@@ -9,16 +9,16 @@ import {
   catchError,
   combineLatest,
   concatMap,
-  debounceTime,
   EMPTY,
   filter,
   groupBy,
   map,
-  merge,
   mergeMap,
   MonoTypeOperatorFunction,
   Observable,
+  observeOn,
   of,
+  queueScheduler,
   startWith,
   switchMap,
   take,
@@ -28,10 +28,6 @@ import {
 import { withLatestWhenReady } from '../base/with-latest-when-ready';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { BucketsService } from '../buckets/buckets.service';
-import { CarrinhoActions } from '../carrinho/carrinho.actions';
-import { CarrinhoFacade } from '../carrinho/carrinho.facade';
-import { ENTRADAS, LeituraCarrinho } from '../carrinho/carrinho.reducer';
-import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { ClienteActions } from '../cliente/cliente.actions';
 import type { Pedido } from '../selecao-cd/selecao-cd.actions';
@@ -41,13 +37,11 @@ import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors'
 import { comImagens, linhaDe } from './linhas';
 import { mercadoria, MudancaDeItem } from './mudanca';
 
-/** Before the cart is read again when that has failed. */
-const ESPERA = 2000;
-
 /**
  * The road of a press on "+": the action `setItemCarrinho` shows the new quantity at once (the
  * selectors lay it over the lines), `enviar$` brings it to the server, and the answer becomes the
- * line. What else follows from the answers is in `CarrinhoItensRespostasEffects`.
+ * line. What else follows from the answers is in `CarrinhoItensRespostasEffects`, the reading of
+ * the lines in `CarrinhoItensLeituraEffects`.
  */
 @Service()
 export class CarrinhoItensEffects {
@@ -56,13 +50,10 @@ export class CarrinhoItensEffects {
   private readonly carrinhoService = inject(CarrinhoService);
   private readonly selecaoCdFacade = inject(SelecaoCdFacade);
   private readonly cdFacade = inject(CdFacade);
-  private readonly carrinho$ = inject(CarrinhoFacade).carrinho$;
   private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
   private readonly bucketsService = inject(BucketsService);
   private readonly mudancas = this.store.selectSignal(selectors.getMudancas);
   private readonly linhas = this.store.selectSignal(selectors.getLinhas);
-  private readonly incerto = this.store.selectSignal(selectors.isIncerto);
-  private readonly leitura = this.store.selectSignal(CarrinhoSelectors.getLeitura);
 
   /** One request for a product at a time. Of what is pressed meanwhile the newest goes out next. */
   readonly enviar$ = createEffect(() =>
@@ -79,7 +70,8 @@ export class CarrinhoItensEffects {
   readonly remover$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoItensActions.removeItemCarrinho),
-      map(({ itemId }) => this.linhas().find(({ item_id }) => item_id === itemId)),
+      // A gift comes and goes with its offer.
+      map(({ itemId }) => this.linhas().find((l) => l.item_id === itemId && !l.brinde)),
       filter((linha) => !!linha),
       map(({ mercadoria_id, item_id, tipo, combo }) =>
         CarrinhoItensActions.setItemCarrinho({
@@ -90,26 +82,17 @@ export class CarrinhoItensEffects {
     ),
   );
 
-  /** A list goes out alone, so that no answer for one of its products comes late. */
+  /** A list goes out alone: of two answers for one product the older might come last. */
   readonly enviarLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoItensActions.setListaItensCarrinho),
-      this.selecaoCdFacade.quandoPermitido(),
-      withLatestWhenReady(this.store.select(selectors.isEnviando).pipe(filter((is) => !is))),
-      concatMap(([{ payload, buscaCarrinhoAposConclusao }]) =>
-        this.naLoja((filialId, cdId) =>
-          this.carrinhoService.setListaItensCarrinho(filialId, cdId, payload),
-        ).pipe(
-          withLatestWhenReady(this.bucketProduto$),
-          mapResponse({
-            next: ([{ carrinho, itemAtualizado }, bucket]) =>
-              CarrinhoItensActions.setListaItensCarrinhoSuccess({
-                carrinho,
-                itens: comImagens(itemAtualizado, this.bucketsService, bucket),
-                buscaCarrinhoAposConclusao,
-              }),
-            error: (error: Failure) => CarrinhoActions.getCarrinhoFailure({ error }),
-          }),
+      concatMap((pedido) =>
+        this.store.select(selectors.isEnviando).pipe(
+          filter((enviando) => !enviando),
+          take(1),
+          map(() => pedido),
+          this.selecaoCdFacade.quandoPermitido(),
+          switchMap(() => this.alterarVarios(pedido)),
         ),
       ),
     ),
@@ -121,81 +104,13 @@ export class CarrinhoItensEffects {
     take(1),
     map(([cd]) => cd),
   );
-  private readonly mudou$ = this.actions$.pipe(
-    ofType(
-      CarrinhoItensActions.setItemCarrinhoSuccess,
-      CarrinhoItensActions.removeItemCarrinhoSuccess,
-      CarrinhoItensActions.setListaItensCarrinhoSuccess,
-    ),
-  );
-  private readonly ficouVazio$ = this.actions$.pipe(
-    ofType(CarrinhoActions.getCarrinhoSuccess),
-    filter(({ carrinho }) => carrinho.quantidade === 0),
-  );
-  /** From here on an answer would tell of another cart. */
-  private readonly outroCarrinho$ = this.actions$.pipe(
-    ofType(CarrinhoActions.removeCarrinho, ClienteActions.logoutSuccess, ...ENTRADAS),
-  );
-
-  /** Begins again when a change is confirmed meanwhile: the answer might be older than it. */
-  readonly getItens$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CarrinhoItensActions.getItensCarrinho, CarrinhoActions.getAllCarrinho),
-      filter(() => this.leitura() !== LeituraCarrinho.CONCILIANDO),
-      switchMap(() =>
-        combineLatest([
-          this.cdFacade.filialECdSelecionado$,
-          this.bucketProduto$,
-          this.carrinho$.pipe(filter(({ quantidade }) => quantidade > 0)),
-        ]).pipe(
-          take(1),
-          switchMap(([[filial, cd], bucket]) =>
-            this.mudou$.pipe(
-              startWith(null),
-              switchMap(() => this.carrinhoService.getItensCarrinho(filial.id, cd.id)),
-              take(1),
-              mapResponse({
-                next: ({ data }) =>
-                  CarrinhoItensActions.getItensCarrinhoSuccess({
-                    itens: comImagens(data, this.bucketsService, bucket),
-                  }),
-                error: (error: Failure) => CarrinhoItensActions.getItensCarrinhoFailure({ error }),
-              }),
-            ),
-          ),
-          takeUntil(merge(this.ficouVazio$, this.outroCarrinho$)),
-        ),
-      ),
-    ),
-  );
-
-  readonly esvaziar$ = createEffect(() =>
-    this.ficouVazio$.pipe(map(() => CarrinhoItensActions.getItensCarrinhoSuccess({ itens: [] }))),
-  );
-
-  /** Without an answer nobody knows what the server has: the cart is read until it can be had. */
-  readonly conferir$ = createEffect(() =>
-    merge(
-      this.actions$.pipe(
-        ofType(
-          CarrinhoItensActions.setItemCarrinhoFailure,
-          CarrinhoItensActions.removeItemCarrinhoFailure,
-        ),
-      ),
-      this.actions$.pipe(
-        ofType(CarrinhoItensActions.getItensCarrinhoFailure),
-        debounceTime(ESPERA),
-      ),
-    ).pipe(
-      filter(() => this.incerto() && this.leitura() !== LeituraCarrinho.CONCILIANDO),
-      map(() => CarrinhoActions.getAllCarrinho()),
-    ),
-  );
 
   /** Sends nothing when the request before has brought the newest quantity, or was refused. */
   private enviarMaisNova(pedido: Pedido, produto: string): Observable<Action> {
     const maisNova = (): MudancaDeItem | undefined => this.mudancas()[produto];
     return of(pedido).pipe(
+      // The answer before may have come amid another action: it is reduced first.
+      observeOn(queueScheduler),
       filter(() => !!maisNova()),
       this.selecaoCdFacade.quandoPermitido(produto),
       map(maisNova),
@@ -225,7 +140,28 @@ export class CarrinhoItensEffects {
           }),
         error: (error: Failure) => CarrinhoItensActions.setItemCarrinhoFailure({ error, payload }),
       }),
-      this.comoEnvio(payload),
+      this.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
+    );
+  }
+
+  private alterarVarios({
+    payload,
+    buscaCarrinhoAposConclusao,
+  }: ReturnType<typeof CarrinhoItensActions.setListaItensCarrinho>): Observable<Action> {
+    return this.naLoja((filialId, cdId) =>
+      this.carrinhoService.setListaItensCarrinho(filialId, cdId, payload),
+    ).pipe(
+      withLatestWhenReady(this.bucketProduto$),
+      mapResponse({
+        next: ([{ carrinho, itemAtualizado }, bucket]): Action =>
+          CarrinhoItensActions.setListaItensCarrinhoSuccess({
+            carrinho,
+            itens: comImagens(itemAtualizado, this.bucketsService, bucket),
+            buscaCarrinhoAposConclusao,
+          }),
+        error: (error: Failure) => CarrinhoItensActions.setListaItensCarrinhoFailure({ error }),
+      }),
+      this.comoEnvio(CarrinhoItensActions.ocupaCarrinho()),
     );
   }
 
@@ -233,26 +169,27 @@ export class CarrinhoItensEffects {
     return this.naLoja((filialId, cdId) =>
       this.carrinhoService.removeItemCarrinho(filialId, cdId, itemId),
     ).pipe(
+      withLatestWhenReady(this.bucketProduto$),
       mapResponse({
-        next: ({ data }): Action =>
+        next: ([{ data }, bucket]): Action =>
           CarrinhoItensActions.removeItemCarrinhoSuccess({
             itemId,
-            itens: data.itens_atualizados,
+            itens: comImagens(data.itens_atualizados ?? [], this.bucketsService, bucket),
             payload,
           }),
         error: (error: Failure) =>
           CarrinhoItensActions.removeItemCarrinhoFailure({ error, payload }),
       }),
-      this.comoEnvio(payload),
+      this.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
     );
   }
 
-  /** Tells that the request leaves. An answer after the logout is nobody's. */
-  private comoEnvio(payload: CarrinhoItemPayload): MonoTypeOperatorFunction<Action> {
+  /** `saida` tells that the request leaves. An answer after the logout is nobody's. */
+  private comoEnvio(saida: Action): MonoTypeOperatorFunction<Action> {
     return (resposta$) =>
       resposta$.pipe(
         takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
-        startWith(CarrinhoItensActions.enviaItemCarrinho({ payload })),
+        startWith(saida),
       );
   }
 

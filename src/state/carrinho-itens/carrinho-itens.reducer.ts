@@ -2,6 +2,7 @@ import { getFailureMessage } from '@core/failures/failure';
 import type { CarrinhoItem, CarrinhoItemPayload } from '@core/records/carrinho';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
+import { keepIdentity } from '../base/keep-identity';
 import { failed, loaded, loading, pending, SliceState } from '../base/load-status';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { getCarrinhoEmOutroCd, semResposta } from '../carrinho/recusa';
@@ -24,9 +25,11 @@ export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceStat
    * which are the server's, and laid over them on screen.
    */
   mudancas: Readonly<Record<string, MudancaEmAndamento>>;
+  /** A request about the whole cart is on its way; those for single products wait for its end. */
+  ocupado: boolean;
   /** Refused for a cart at another store; sent again once that cart is deleted. */
   itemPendenteCarrinho: (MudancaDeItem & { carrinhoId: number })[];
-  /** A change got no answer: the server's lines may be others. */
+  /** The server's lines may be others: a change got no answer, or the cart is another. */
   incerto: boolean;
 }
 
@@ -36,6 +39,7 @@ export const { selectAll: selectLinhas } = adapter.getSelectors();
 const initialState: CarrinhoItensState = adapter.getInitialState({
   ...pending(null),
   mudancas: {},
+  ocupado: false,
   itemPendenteCarrinho: [],
   incerto: false,
 });
@@ -60,13 +64,6 @@ const semProduto = (
   payload: CarrinhoItemPayload,
 ) => pendentes.filter((pendente) => mercadoria(pendente.payload) !== mercadoria(payload));
 
-/** A line read again keeps its identity where nothing differs: a long cart isn't redrawn. */
-const comIdentidade = ({ entities }: CarrinhoItensState, itens: CarrinhoItem[]) =>
-  itens.map((item) => {
-    const antes = entities[item.item_id];
-    return antes && JSON.stringify(antes) === JSON.stringify(item) ? antes : item;
-  });
-
 const isMudanca = (pedido: Pedido): pedido is ReturnType<typeof Actions.setItemCarrinho> =>
   pedido.type === Actions.setItemCarrinho.type;
 
@@ -74,7 +71,10 @@ const reducer = createReducer(
   initialState,
   on(Actions.getItensCarrinho, (state) => ({ ...state, ...loading })),
   on(Actions.getItensCarrinhoSuccess, (state, { itens }) => ({
-    ...adapter.setAll(comIdentidade(state, itens), state),
+    ...adapter.setAll(
+      itens.map((item) => keepIdentity(state.entities[item.item_id], item)),
+      state,
+    ),
     ...loaded,
     incerto: false,
   })),
@@ -143,18 +143,28 @@ const reducer = createReducer(
     ...adapter.upsertMany(itens, state),
     ...loaded,
   })),
-  // A list that gets no answer is told of as a header that could not be read.
-  on(Actions.setListaItensCarrinho, (state) => ({ ...state, ...loading, incerto: true })),
+  on(Actions.ocupaCarrinho, (state) => ({ ...state, ...loading, ocupado: true })),
   on(Actions.setListaItensCarrinhoSuccess, (state, { itens }) => ({
     ...adapter.upsertMany(itens, state),
     ...loaded,
-    incerto: false,
+    ocupado: false,
+  })),
+  on(Actions.setListaItensCarrinhoFailure, (state, { error }) => ({
+    ...state,
+    ocupado: false,
+    incerto: state.incerto || semResposta(error),
   })),
 
   on(
     Actions.resetItensCarrinho,
     CarrinhoActions.removeCarrinho,
-    ({ mudancas, itemPendenteCarrinho }) => ({ ...initialState, mudancas, itemPendenteCarrinho }),
+    ({ mudancas, ocupado, itemPendenteCarrinho }) => ({
+      ...initialState,
+      mudancas,
+      ocupado,
+      itemPendenteCarrinho,
+      incerto: true,
+    }),
   ),
   on(CarrinhoActions.removeCarrinho, (state, { carrinhoId }) => ({
     ...state,
@@ -162,7 +172,12 @@ const reducer = createReducer(
       (pendente) => pendente.carrinhoId === carrinhoId,
     ),
   })),
-  on(CarrinhoActions.removeCarrinhoFailure, (state) => ({ ...state, incerto: true })),
+  on(
+    CarrinhoActions.removeCarrinhoSuccess,
+    CarrinhoActions.removeCarrinhoFailure,
+    CarrinhoActions.conciliado,
+    (state) => ({ ...state, ocupado: false, incerto: true }),
+  ),
   /** The customer goes on with the cart that was in the way. */
   on(
     CarrinhoActions.manterCarrinhoClienteSuccess,

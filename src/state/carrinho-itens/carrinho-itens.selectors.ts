@@ -13,8 +13,17 @@ class Selectors extends BaseSelectors<CarrinhoItensState> {
   /** The server's lines. */
   readonly getLinhas = createSelector(this.state, selectLinhas);
   readonly getMudancas = createSelector(this.state, ({ mudancas }) => mudancas);
-  readonly isEnviando = createSelector(this.getMudancas, (mudancas) =>
-    Object.values(mudancas).some(({ enviando }) => enviando),
+  readonly isOcupado = createSelector(this.state, ({ ocupado }) => ocupado);
+  readonly isEnviando = createSelector(
+    this.getMudancas,
+    this.isOcupado,
+    (mudancas, ocupado) => ocupado || Object.values(mudancas).some(({ enviando }) => enviando),
+  );
+  /** No change is on its way, and none waits. */
+  readonly isParado = createSelector(
+    this.getMudancas,
+    this.isOcupado,
+    (mudancas, ocupado) => !ocupado && !Object.keys(mudancas).length,
   );
   /** Nothing is in it, and nothing is on its way into it. */
   readonly isCarrinhoVazio = createSelector(
@@ -38,7 +47,7 @@ class Selectors extends BaseSelectors<CarrinhoItensState> {
     (itens): Record<number, CarrinhoItem> =>
       Object.fromEntries(itens.map((item) => [item.item_id, item])),
   );
-  readonly getProdutosNoCarrinho = this.indice((item) => !item.combo);
+  readonly getProdutosNoCarrinho = this.indice((item) => !item.combo && !item.brinde);
   readonly getCombosNoCarrinho = this.indice((item) => !!item.combo);
   readonly getItensCarrinhoAgrupadosPorDepartamento = createSelector(
     this.getCarrinhoArray,

@@ -1,8 +1,10 @@
+import { TestBed } from '@angular/core/testing';
 import { cd, openCart } from '../../testing/cart-shop';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '../cliente/cliente.actions';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
+import { CarrinhoItensFacade } from './carrinho-itens.facade';
 
 const changes = ({ log }: { log: string[] }) =>
   log.filter((call) => /^(setItem|removeItem)/.test(call));
@@ -180,28 +182,55 @@ describe('a press on "+"', () => {
     expect(shop.indice()[8]).toBe(before[8]);
   });
 
-  it('ends, after any number of them, with screen and server in agreement', async () => {
-    const random = seeded(20240507);
+  it('that is refused while the store was to change is told of once that has failed', async () => {
     const shop = openCart();
-    const { server } = shop;
-    server.viagem = (nome) => ({
-      ida: random(400),
-      volta: random(400),
-      recusa: nome === 'setItemCarrinho' && random(10) === 0 ? {} : undefined,
-      semResposta: random(12) === 0,
-    });
-    for (let i = 0; i < 600; i++) {
-      const produto = 1 + random(5);
-      const passo = shop.tela()[produto] && random(3) === 0 ? -1 : 1;
-      shop.pressionar(produto, passo);
-      if (random(40) === 0) shop.store.dispatch(CarrinhoActions.getAllCarrinho());
-      await shop.passar(random(300));
-    }
-    server.viagem = () => ({});
-    await shop.passar(10_000);
-    expect(shop.tela()).toEqual(server.quantidades());
-    expect(Object.keys(shop.tela())).not.toHaveLength(0);
+    shop.store.dispatch(CentroDistribuicaoActions.migrarCd({ cdAtualId: 1, novoCd: cd(2) }));
+    shop.server.viagens = { setItemCarrinho: [{}, { recusa: {} }] };
+    for (let i = 0; i < 3; i++) shop.pressionar(7);
+    await shop.passar();
+    const error = { status: 400, error: null };
+    shop.store.dispatch(CentroDistribuicaoActions.migrarCdFailure({ error }));
+    await shop.passar();
+    expect([shop.tela(), shop.server.quantidades()]).toEqual([{ 7: 1 }, { 7: 1 }]);
+    expect(changes(shop.server)).toEqual(['setItemCarrinho 7=1', 'setItemCarrinho 7=3']);
   });
+
+  it.each([8, 12, 18, 27])(
+    'ends, after any number of them, with screen and server in agreement (%i)',
+    async (seed) => {
+      const random = seeded(seed * 20240507);
+      const shop = openCart();
+      const { server } = shop;
+      const facade = TestBed.inject(CarrinhoItensFacade);
+      shop.perguntar.mockResolvedValue('nao');
+      server.viagem = (nome) => ({
+        ida: random(400),
+        volta: random(400),
+        recusa: nome === 'setItemCarrinho' && random(10) === 0 ? {} : undefined,
+        semResposta: random(12) === 0,
+      });
+      for (let i = 0; i < 300; i++) {
+        const mercadoria_id = 1 + random(5);
+        const passo = shop.tela()[mercadoria_id] && random(3) === 0 ? -1 : 1;
+        shop.pressionar(mercadoria_id, passo);
+        if (random(40) === 0) shop.store.dispatch(CarrinhoActions.getAllCarrinho());
+        if (random(40) === 0) {
+          facade.setListaItensCarrinho([{ mercadoria_id, quantidade: 1 + random(5), tipo: 1 }]);
+        }
+        const carrinhoId = server.carrinhos.get(server.dono)?.id;
+        if (carrinhoId && i < 100 && random(40) === 0) {
+          shop.store.dispatch(CarrinhoActions.removeCarrinho({ carrinhoId }));
+        }
+        if (i === 150) shop.login()();
+        await shop.passar(random(300));
+      }
+      server.viagem = () => ({});
+      await shop.passar(20_000);
+      expect(shop.tela()).toEqual(server.quantidades());
+      expect(Object.keys(shop.tela())).not.toHaveLength(0);
+      expect(server.quantidades('visitante')).toEqual({});
+    },
+  );
 });
 
 /** Whole numbers below a limit, the same in every run. */

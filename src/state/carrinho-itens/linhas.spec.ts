@@ -1,5 +1,6 @@
 import type { CarrinhoItem, CarrinhoItemPayload } from '@core/records/carrinho';
 import { itensPorDepartamento } from '../carrinho/itens-por-departamento';
+import { CarrinhoItensSelectors } from './carrinho-itens.selectors';
 import { comMudancas } from './linhas';
 import type { ProdutoAlterado } from './mudanca';
 import { indexador } from './produtos-no-carrinho';
@@ -37,6 +38,14 @@ describe('the lines on screen', () => {
     const [, , alterado] = comMudancas(linhas, [mudanca({ observacao: { 5: 'light' } })]);
     expect(alterado.quantidade).toBe(2);
     expect(alterado.combo?.produtos.map(({ observacao }) => observacao)).toEqual(['', 'light']);
+  });
+
+  it('tell a gift from the same product in the cart', () => {
+    const brinde = linha(4, 8, { brinde: true });
+    const tela = comMudancas([...linhas, brinde], [mudanca({ mercadoria_id: 8, item_id: 4 })]);
+    expect(tela.map(({ quantidade }) => quantidade)).toEqual([1, 2, 1, 1]);
+    const indice = CarrinhoItensSelectors.getProdutosNoCarrinho.projector([...tela, brinde]);
+    expect(indice[8]).toMatchObject({ item_id: 2, quantidade: 2 });
   });
 
   it('take the line that is named, if it holds the product, else the latest', () => {

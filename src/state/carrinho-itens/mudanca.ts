@@ -14,10 +14,12 @@ export interface MudancaDeItem {
 }
 
 type Mercadoria = Pick<CarrinhoItemPayload, 'mercadoria_id' | 'observacao'> &
-  Partial<Pick<CarrinhoItem, 'combo'>>;
+  Partial<Pick<CarrinhoItem, 'combo' | 'brinde'>>;
 
-const isCombo = ({ combo, observacao }: Mercadoria) => !!combo || typeof observacao === 'object';
+function tipoDe({ combo, observacao, brinde }: Mercadoria) {
+  if (brinde) return 'brinde';
+  return combo || typeof observacao === 'object' ? 'combo' : 'produto';
+}
 
-/** What a change or a line is about. A combo may have the number of a product. */
-export const mercadoria = (linha: Mercadoria) =>
-  `${isCombo(linha) ? 'combo' : 'produto'} ${linha.mercadoria_id}`;
+/** What a change or a line is about. Combos and gifts may have the number of a product. */
+export const mercadoria = (linha: Mercadoria) => `${tipoDe(linha)} ${linha.mercadoria_id}`;

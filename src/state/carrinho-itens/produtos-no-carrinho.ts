@@ -1,4 +1,5 @@
 import type { CarrinhoItem } from '@core/records/carrinho';
+import { keepIdentity } from '../base/keep-identity';
 
 /** What the cart holds of a product or combo. */
 export interface ProdutoNoCarrinho extends Pick<
@@ -20,14 +21,10 @@ export function indexador() {
   let anterior: ProdutosNoCarrinho = {};
   return (itens: readonly CarrinhoItem[]): ProdutosNoCarrinho => {
     const indice = Object.fromEntries(
-      itens.map((item) => {
-        const entrada = getEntrada(item);
-        const antes = anterior[item.mercadoria_id];
-        return [
-          item.mercadoria_id,
-          antes && JSON.stringify(antes) === JSON.stringify(entrada) ? antes : entrada,
-        ];
-      }),
+      itens.map((item) => [
+        item.mercadoria_id,
+        keepIdentity(anterior[item.mercadoria_id], getEntrada(item)),
+      ]),
     );
     if (!isMesmo(anterior, indice)) anterior = indice;
     return anterior;

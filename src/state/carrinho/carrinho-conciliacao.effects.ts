@@ -7,7 +7,19 @@ import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
 import { MessageService } from '@ui/message/message.service';
-import { EMPTY, filter, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
+import {
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  retry,
+  switchMap,
+  tap,
+  throwError,
+  timer,
+} from 'rxjs';
 import { withLatestWhenReady } from '../base/with-latest-when-ready';
 import { CarrinhoItensSelectors } from '../carrinho-itens/carrinho-itens.selectors';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
@@ -17,6 +29,7 @@ import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { CarrinhoActions } from './carrinho.actions';
 import { ManterCarrinhoService } from './manter-carrinho.service';
+import { ESPERA, semResposta } from './recusa';
 
 /**
  * After a login the server may hold two carts, the visitor's and the customer's. One of them is
@@ -51,6 +64,12 @@ export class CarrinhoConciliacaoEffects {
       switchMap(([[, [filial, cd], permitirCarrinhoAnonimo], vazio]) =>
         permitirCarrinhoAnonimo && !vazio
           ? this.carrinhoService.situacaoCarrinhoSessaoCliente(filial.id, cd.id).pipe(
+              // Without it the visitor's cart would stay behind.
+              retry({
+                count: 5,
+                delay: (failure: Failure) =>
+                  semResposta(failure) ? timer(ESPERA) : throwError(() => failure),
+              }),
               mapResponse({
                 next: ({ data: situacao }) =>
                   CarrinhoActions.situacaoCarrinhoSessaoClienteSuccess({
@@ -61,7 +80,7 @@ export class CarrinhoConciliacaoEffects {
                   CarrinhoActions.situacaoCarrinhoSessaoClienteFailure({ error }),
               }),
             )
-          : of(CarrinhoActions.getAllCarrinho()),
+          : of(CarrinhoActions.conciliado()),
       ),
     ),
   );
@@ -113,7 +132,7 @@ export class CarrinhoConciliacaoEffects {
       tap(() => this.concluir(true)),
       mergeMap(({ cd }) => [
         CentroDistribuicaoActions.setCentroDistribuicaoSelecionado({ cd }),
-        CarrinhoActions.getAllCarrinho(),
+        CarrinhoActions.conciliado(),
       ]),
     ),
   );
@@ -125,7 +144,20 @@ export class CarrinhoConciliacaoEffects {
         this.concluir(perguntou);
         if (pedidoCancelado) this.avisarCancelamento(pedidoCancelado);
       }),
-      map(() => CarrinhoActions.getAllCarrinho()),
+      map(() => CarrinhoActions.conciliado()),
+    ),
+  );
+
+  /** Where the carts could not be settled, the server has one in use. */
+  readonly naoConciliado$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        ClienteActions.getClienteFailure,
+        CarrinhoActions.situacaoCarrinhoSessaoClienteFailure,
+        CarrinhoActions.manterCarrinhoClienteFailure,
+        CarrinhoActions.manterCarrinhoAnonimoFailure,
+      ),
+      map(() => CarrinhoActions.conciliado()),
     ),
   );
 
@@ -134,7 +166,7 @@ export class CarrinhoConciliacaoEffects {
     const { bebida_alcoolica_menor_idade_removida: bebidasRemovidas } = situacao;
     if (possui_carrinho_cliente && !isLojaAutonoma) {
       const pergunta = JSON.stringify(situacao);
-      if (pergunta === this.pergunta) return of(CarrinhoActions.getAllCarrinho());
+      if (pergunta === this.pergunta) return of(CarrinhoActions.conciliado());
       this.pergunta = pergunta;
       void this.manterCarrinhoService.openDialogManterCarrinho(bebidasRemovidas);
       return EMPTY;

@@ -65,6 +65,8 @@ export const CarrinhoActions = {
     '[Carrinho/API] Manter Carrinho Cliente Failure',
     failure,
   ),
+  /** One of the two is in use from now on. */
+  conciliado: createAction('[Carrinho] Conciliado'),
   setCarrinhoOutroCD: createAction(
     '[Carrinho/API] Set Carrinho de outro CD',
     props<{ carrinho: CarrinhoEmOutroCd }>(),

@@ -13,6 +13,7 @@ import {
   merge,
   mergeMap,
   of,
+  startWith,
   switchMap,
   take,
   takeUntil,
@@ -21,6 +22,7 @@ import {
 import { withLatestWhenReady } from '../base/with-latest-when-ready';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { BucketsService } from '../buckets/buckets.service';
+import { CarrinhoItensActions } from '../carrinho-itens/carrinho-itens.actions';
 import { CarrinhoItensSelectors } from '../carrinho-itens/carrinho-itens.selectors';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
@@ -55,12 +57,7 @@ export class CarrinhoEffects {
   }).pipe(take(1));
   /** From here on an answer would tell of another cart, or of an older one. */
   private readonly outroCarrinho$ = this.actions$.pipe(
-    ofType(
-      CarrinhoActions.setCarrinho,
-      CarrinhoActions.removeCarrinho,
-      ClienteActions.logoutSuccess,
-      ...ENTRADAS,
-    ),
+    ofType(CarrinhoActions.setCarrinho, ClienteActions.logoutSuccess, ...ENTRADAS),
   );
 
   readonly getCarrinho$ = createEffect(() =>
@@ -97,17 +94,14 @@ export class CarrinhoEffects {
   readonly removeCarrinho$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoActions.removeCarrinho),
-      withLatestWhenReady(
-        this.store
-          .select(CarrinhoItensSelectors.getMudancas)
-          .pipe(filter((mudancas) => !Object.keys(mudancas).length)),
-      ),
+      withLatestWhenReady(this.store.select(CarrinhoItensSelectors.isParado).pipe(filter(Boolean))),
       mergeMap(([{ carrinhoId }]) =>
         this.carrinhoService.removeCarrinho(carrinhoId).pipe(
           mapResponse({
             next: () => CarrinhoActions.removeCarrinhoSuccess(),
             error: (error: Failure) => CarrinhoActions.removeCarrinhoFailure({ error }),
           }),
+          startWith(CarrinhoItensActions.ocupaCarrinho()),
         ),
       ),
     ),
@@ -150,7 +144,7 @@ export class CarrinhoEffects {
 
   readonly relerCarrinho$ = createEffect(() =>
     merge(
-      this.actions$.pipe(ofType(CarrinhoActions.removeCarrinhoFailure)),
+      this.actions$.pipe(ofType(CarrinhoActions.conciliado, CarrinhoActions.removeCarrinhoFailure)),
       this.actions$.pipe(
         ofType(
           CentroDistribuicaoActions.migrarCdSuccess,

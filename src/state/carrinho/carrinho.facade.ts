@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Carrinho } from '@core/records/carrinho';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { combineLatest, filter, map } from 'rxjs';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { BucketsService } from '../buckets/buckets.service';
 import { comImagens } from '../carrinho-itens/linhas';
@@ -17,10 +17,9 @@ export class CarrinhoFacade {
   private readonly bucketsService = inject(BucketsService);
 
   /** Only a loaded cart, and only when something in it differs. */
-  readonly carrinho$ = this.store.select(selectors.getData()).pipe(
-    filter((carrinho) => carrinho !== null),
-    distinctUntilChanged((a, b) => a === b || JSON.stringify(a) === JSON.stringify(b)),
-  );
+  readonly carrinho$ = this.store
+    .select(selectors.getData())
+    .pipe(filter((carrinho) => carrinho !== null));
   readonly qtdItensCarrinho$ = this.store.select(selectors.getQuantidade);
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly loaded$ = this.store.select(selectors.isLoaded());

@@ -1,7 +1,8 @@
 import { getFailureMessage } from '@core/failures/failure';
 import type { Carrinho, CarrinhoItem } from '@core/records/carrinho';
 import { createReducer, on } from '@ngrx/store';
-import { failed, loaded, loading, pending, SliceState } from '../base/load-status';
+import { keepIdentity } from '../base/keep-identity';
+import { failed, loaded, loading, LoadStatus, pending, SliceState } from '../base/load-status';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '../cliente/cliente.actions';
 import { CarrinhoActions as Actions } from './carrinho.actions';
@@ -33,7 +34,7 @@ const initialState: CarrinhoState = {
   leitura: LeituraCarrinho.PENDENTE,
 };
 
-/** The carts that a login makes known begin with the customer's token. */
+/** From these on requests carry a customer's token, and the server answers for another cart. */
 export const ENTRADAS = [
   ClienteActions.getClienteData,
   ClienteActions.loginSuccess,
@@ -59,7 +60,7 @@ export const carrinhoReducer = createReducer(
   on(Actions.getCarrinhoSuccess, Actions.setCarrinho, (state, { carrinho }) => ({
     ...state,
     ...lido(state),
-    data: carrinho,
+    data: keepIdentity(state.data, carrinho),
     ...loaded,
   })),
   on(Actions.getCarrinhoFailure, (state, { error }) => ({
@@ -71,7 +72,7 @@ export const carrinhoReducer = createReducer(
   on(Actions.setCarrinhoOutroCD, (state, { carrinho }) => ({
     ...state,
     ...comOutroCarrinho(carrinho),
-    status: failed(null).status,
+    status: LoadStatus.ERROR,
   })),
   on(Actions.removeCarrinhoSuccess, Actions.resetCarrinho, (state) => ({
     ...initialState,
@@ -96,18 +97,7 @@ export const carrinhoReducer = createReducer(
     ...semOutroCarrinho,
     ...loaded,
   })),
-  on(Actions.getAllCarrinho, (state) =>
-    state.leitura === LeituraCarrinho.CONCILIANDO
-      ? { ...state, leitura: LeituraCarrinho.PENDENTE }
-      : state,
-  ),
-  on(
-    ClienteActions.getClienteFailure,
-    Actions.situacaoCarrinhoSessaoClienteFailure,
-    Actions.manterCarrinhoAnonimoFailure,
-    Actions.manterCarrinhoClienteFailure,
-    (state) => ({ ...state, leitura: LeituraCarrinho.LIDO }),
-  ),
+  on(Actions.conciliado, (state) => ({ ...state, leitura: LeituraCarrinho.PENDENTE })),
   on(
     CentroDistribuicaoActions.migrarCdSuccess,
     CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,

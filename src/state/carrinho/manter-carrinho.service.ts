@@ -1,13 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { texto } from '@core/html/texto';
+import { Store } from '@ngrx/store';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { filter, firstValueFrom } from 'rxjs';
+import { CarrinhoActions } from './carrinho.actions';
 import { CarrinhoFacade } from './carrinho.facade';
 
 /** Asks which of two carts the customer wants to keep. */
 @Service()
 export class ManterCarrinhoService {
+  private readonly store = inject(Store);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly dialogService = inject(DialogService);
   private readonly router = inject(Router);
@@ -80,7 +83,7 @@ export class ManterCarrinhoService {
     await firstValueFrom(
       this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     );
-    this.carrinhoFacade.getAllCarrinho();
+    this.store.dispatch(CarrinhoActions.conciliado());
   }
 
   /**

@@ -26,5 +26,8 @@ export function getCarrinhoEmOutroCd(failure: Failure): CarrinhoEmOutroCd | null
   return carrinho_id ? { carrinho_id, loja_autonoma, centro_distribuicao_id, itens } : null;
 }
 
+/** Before the cart is asked for again when there was no answer. */
+export const ESPERA = 2000;
+
 /** No answer, or none that says whether the server has done what it was asked. */
 export const semResposta = ({ status }: Failure) => status === 0 || status >= 500;

@@ -1,43 +1,21 @@
-import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { Failure, Refusal } from '@core/failures/failure';
-import { texto } from '@core/html/texto';
-import type { ApiResponse, ErroDetalhado } from '@core/records/comum';
+import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatLatestFrom, mapResponse } from '@ngrx/operators';
-import { CarrinhoService } from '@services/store/carrinho.service';
+import { mapResponse } from '@ngrx/operators';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
-import { DialogService } from '@ui/dialog/dialog.service';
-import { MessageService } from '@ui/message/message.service';
-import {
-  catchError,
-  combineLatest,
-  EMPTY,
-  filter,
-  map,
-  mergeMap,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { combineLatest, filter, map, mergeMap, switchMap, take, takeUntil } from 'rxjs';
 import { FilialActions } from '../filial/filial.actions';
 import { FilialFacade } from '../filial/filial.facade';
-import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
 
+/** Which centre there is to choose, and which the branch begins with. */
 @Service()
 export class CentroDistribuicaoEffects {
   private readonly actions$ = inject(Actions);
-  private readonly cdFacade = inject(CdFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly centroDistribuicaoService = inject(CentroDistribuicaoService);
-  private readonly carrinhoService = inject(CarrinhoService);
-  private readonly dialogService = inject(DialogService);
-  private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
 
   /** The latest request is sent again for each branch that takes the place of another. */
   readonly getCdsRetirada$ = createEffect(() =>
@@ -103,111 +81,4 @@ export class CentroDistribuicaoEffects {
       ),
     ),
   );
-
-  readonly migrarCd$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CentroDistribuicaoActions.migrarCd),
-      concatLatestFrom(() => this.filialFacade.filial$),
-      mergeMap(([{ cdAtualId, novoCd }, filial]) =>
-        this.carrinhoService.verificaAlteracaoCdCarrinho(filial.id, cdAtualId, novoCd.id).pipe(
-          mapResponse({
-            next: () => CentroDistribuicaoActions.migrarCdSuccess({ cd: novoCd }),
-            error: (error: Failure) => CentroDistribuicaoActions.migrarCdFailure({ error }),
-          }),
-        ),
-      ),
-    ),
-  );
-
-  readonly leaveChoice$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(CentroDistribuicaoActions.migrarCdSuccess),
-        tap(({ cd }) => {
-          const { goBack } = this.router.parseUrl(this.router.url).queryParams;
-          if (cd.loja_autonoma) this.location.back();
-          else if (goBack) void this.router.navigateByUrl(goBack);
-        }),
-      ),
-    { dispatch: false },
-  );
-
-  readonly migrarCdRefused$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(CentroDistribuicaoActions.migrarCdFailure),
-        tap(({ error }) => void this.explainRefusal(getErro(error))),
-      ),
-    { dispatch: false },
-  );
-
-  readonly validarCdAutonomo$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(CentroDistribuicaoActions.validarCentroDistribuicaoAutonomo),
-        concatLatestFrom(() => this.cdFacade.filialECdSelecionado$),
-        switchMap(([{ cdId }, [filial, cdAtual]]) =>
-          this.centroDistribuicaoService.validarCentroDistribuicaoAutonomo(filial.id, cdId).pipe(
-            tap(async ({ compra_processo, cd }) => {
-              if (compra_processo && !(await this.mayCancelPurchase())) return;
-              this.cdFacade.migrarCentroDistribuicao(cdAtual.id, cd);
-            }),
-            catchError(() => EMPTY),
-          ),
-        ),
-      ),
-    { dispatch: false },
-  );
-
-  readonly setCdDoCarrinho$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinho),
-      mergeMap(({ cdId }) =>
-        this.centroDistribuicaoService.getCentroDistribuicaoById(cdId).pipe(
-          mapResponse({
-            next: ({ data }) =>
-              CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess({ cd: data }),
-            error: (error: Failure) =>
-              CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoFailure({ error }),
-          }),
-        ),
-      ),
-    ),
-  );
-
-  /** A cart at a third centre keeps the customer there; other refusals are told in passing. */
-  private async explainRefusal(erro?: ErroDetalhado) {
-    if (!erro?.message) return;
-    const carrinho = erro['carrinho'] as { centro_distribuicao_id: number } | undefined;
-    if (!carrinho) return this.messageService.openErrorMessage(erro.message, 1.5);
-    await this.dialogService.perguntar(
-      {
-        title: 'Atenção',
-        subTitle: texto`${erro.message}`,
-        buttonConfirmText: 'Ok, entendi',
-      },
-      { esperarSair: true },
-    );
-    this.cdFacade.setCentroDistribuicaoDoCarrinho(carrinho.centro_distribuicao_id);
-  }
-
-  private async mayCancelPurchase() {
-    const answer = await this.dialogService.perguntar({
-      title: 'Compra não finalizada',
-      subTitle:
-        'Sua compra está em processo de finalização. Deseja cancelar a compra e prosseguir?',
-      buttonConfirmText: 'Sim',
-      buttonCancelText: 'Não',
-    });
-    return answer === 'sim';
-  }
-}
-
-/** The server's own record of a failure, which may say more than a text. */
-function getErro(failure: Failure): ErroDetalhado | undefined {
-  const { error } = (failure instanceof Refusal ? failure : (failure.error ?? {})) as Pick<
-    ApiResponse,
-    'error'
-  >;
-  return typeof error === 'object' ? error : undefined;
 }

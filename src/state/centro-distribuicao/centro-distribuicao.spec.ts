@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import type { CentroDistribuicao, Filial } from '@core/records/filial';
 import { ENVIRONMENT } from '@core/settings/environment';
+import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
@@ -14,6 +15,7 @@ import { FilialActions } from '../filial/filial.actions';
 import { FilialStoreModule } from '../filial/filial-store.module';
 import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoStoreModule } from './centro-distribuicao-store.module';
+import { MigrarCdEffects } from './migrar-cd.effects';
 
 @Component({ template: '' })
 class EmptyPage {}
@@ -57,6 +59,7 @@ describe('the distribution centre', () => {
       imports: [FilialStoreModule, CentroDistribuicaoStoreModule],
       providers: [
         provideStore(),
+        provideEffects(MigrarCdEffects),
         provideRouter([{ path: '**', component: EmptyPage }]),
         { provide: ENVIRONMENT, useValue: {} },
         {

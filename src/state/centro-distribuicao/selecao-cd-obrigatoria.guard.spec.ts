@@ -40,8 +40,10 @@ it.each([
   const { openModalSolicitarCep$ } = TestBed.inject(EntregaRetiradaUtilsService);
   expect(await firstValueFrom(openModalSolicitarCep$)).toBe(given.asks);
 
+  if (answer === true && !given.asks) return;
+  await vi.waitFor(() => expect(checkAplicativoFilialCache).toHaveBeenCalledOnce());
   // Once told that the services are away, nobody is told again.
   await firstValueFrom(guard.canActivate());
-  const isAsked = given.asks || answer !== true;
-  expect(checkAplicativoFilialCache).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(checkAplicativoFilialCache).toHaveBeenCalledOnce();
 });

@@ -1,9 +1,8 @@
-import { inject, Service } from '@angular/core';
+import { inject, injectAsync, Service } from '@angular/core';
 import { GuardResult, Router } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { Observable, of } from 'rxjs';
-import { CacheUtilsService } from '../aplicativo/cache-utils.service';
 import { decideWhenReady } from '../base/decide-when-ready';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { EntregaRetiradaUtilsService } from '../selecao-cd/entrega-retirada-utils.service';
@@ -17,7 +16,9 @@ export class SelecaoCdObrigatoriaGuard {
   private readonly clienteToken = inject(ClienteTokenService);
   private readonly parametrosFacade = inject(ParametrosFacade);
   private readonly cdFacade = inject(CdFacade);
-  private readonly cacheUtils = inject(CacheUtilsService);
+  private readonly cacheUtils = injectAsync(() =>
+    import('../aplicativo/cache-utils.service').then((m) => m.CacheUtilsService),
+  );
   private readonly entregaRetiradaUtils = inject(EntregaRetiradaUtilsService);
 
   /** The dialog about missing services leads to screens that ask here again. */
@@ -42,6 +43,7 @@ export class SelecaoCdObrigatoriaGuard {
   }
 
   private async checkCache() {
-    this.isTold = !(await this.cacheUtils.checkAplicativoFilialCache());
+    const cacheUtils = await this.cacheUtils();
+    this.isTold = !(await cacheUtils.checkAplicativoFilialCache());
   }
 }

@@ -1,8 +1,15 @@
 import { NgModule } from '@angular/core';
-import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
-import { CepEffects } from './cep.effects';
+import { anyOf, provideLateEffects } from '../base/late-effects';
+import { CepActions } from './cep.actions';
 import { CEP_KEY, cepReducer } from './cep.reducer';
 
-@NgModule({ providers: [provideState(CEP_KEY, cepReducer), provideEffects(CepEffects)] })
+@NgModule({
+  providers: [
+    provideState(CEP_KEY, cepReducer),
+    provideLateEffects(anyOf(...Object.values(CepActions)), () =>
+      import('./cep.effects').then((m) => m.CepEffects),
+    ),
+  ],
+})
 export class CepStoreModule {}

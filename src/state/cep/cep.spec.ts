@@ -1,12 +1,14 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import type { EnderecoCep } from '@core/records/filial';
+import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { CepApiService } from '@services/store/cep-api.service';
 import { MessageService } from '@ui/message/message.service';
 import { firstValueFrom, Observable, of, throwError } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CepStoreModule } from './cep-store.module';
+import { CepEffects } from './cep.effects';
 import { CepFacade } from './cep.facade';
 
 const JA_CADASTRADA = 'Solicitação já cadastrada para este CEP.';
@@ -32,6 +34,7 @@ describe('a postcode', () => {
       imports: [CepStoreModule],
       providers: [
         provideStore(),
+        provideEffects(CepEffects),
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
         {
           provide: CepApiService,

@@ -21,7 +21,7 @@ export interface CompraEmProcessoState extends SliceState<null>, EntityState<Com
   gAdWords: string | null;
 }
 
-export const compraAdapter = createEntityAdapter<CompraEmProcesso>();
+const compraAdapter = createEntityAdapter<CompraEmProcesso>();
 
 const initialState: CompraEmProcessoState = compraAdapter.getInitialState({
   ...pending(null),

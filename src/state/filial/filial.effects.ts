@@ -6,12 +6,13 @@ import type { Failure } from '@core/failures/failure';
 import type { ContextoFilial } from '@core/records/filial';
 import { CLIENTE_TOKEN_KEY, Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mapResponse } from '@ngrx/operators';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { WsService } from '@services/clients/ws.service';
+import { ClienteApiService } from '@services/store/cliente-api.service';
 import { FilialApiService } from '@services/store/filial-api.service';
 import { OmnichannelApiService } from '@services/store/omnichannel-api.service';
 import { ThemeService } from '@ui/theme/theme.service';
-import { map, mergeMap, tap } from 'rxjs';
+import { catchError, EMPTY, map, mergeMap, switchMap, tap } from 'rxjs';
 import { CachedRecord } from '../base/cached-record';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
@@ -25,6 +26,7 @@ type Contexto = ContextoFilial & { fromCache?: boolean };
 export class FilialEffects {
   private readonly actions$ = inject(Actions);
   private readonly omnichannelApi = inject(OmnichannelApiService);
+  private readonly clienteApi = inject(ClienteApiService);
   private readonly filialApi = inject(FilialApiService);
   private readonly ws = inject(WsService);
   private readonly bucketsFacade = inject(BucketsFacade);
@@ -56,6 +58,22 @@ export class FilialEffects {
         ),
       ),
     ),
+  );
+
+  /** Whether the branch validates phones by a code is told apart from its other switches. */
+  readonly getPinAtivo$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
+        switchMap(({ filial }) =>
+          this.clienteApi.buscarValidacaoPin(filial.id).pipe(catchError(() => EMPTY)),
+        ),
+        concatLatestFrom(() => this.parametrosFacade.parametros$),
+        tap(([{ pin_ativo }, parametros]) =>
+          this.parametrosFacade.setParametros({ ...parametros, pin_ativo }),
+        ),
+      ),
+    { dispatch: false },
   );
 
   readonly showFilial$ = createEffect(

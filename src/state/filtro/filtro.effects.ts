@@ -35,12 +35,14 @@ export class FiltroEffects {
   private readonly loja$ = lojaSelecionada();
   private readonly saidaDoCliente$ = saidaDoCliente();
 
+  /** A department and a section share their place: only the one asked for last is renewed. */
   readonly departamento$ = this.load(
     FiltroActions.getFiltroDepartamento,
     (loja, { cmId, filtrosLocais }) =>
       this.api.getFiltroApiDepartamento(...loja, cmId).pipe(daResposta(filtrosLocais)),
     FiltroActions.getFiltroDepartamentoSuccess,
     FiltroActions.getFiltroDepartamentoFailure,
+    this.actions$.pipe(ofType(FiltroActions.getFiltroSecao)),
   );
 
   readonly secao$ = this.load(
@@ -49,6 +51,7 @@ export class FiltroEffects {
       this.api.getFiltroApiSecao(...loja, cmId).pipe(daResposta(filtrosLocais)),
     FiltroActions.getFiltroSecaoSuccess,
     FiltroActions.getFiltroSecaoFailure,
+    this.actions$.pipe(ofType(FiltroActions.getFiltroDepartamento)),
   );
 
   readonly favoritos$ = this.load(

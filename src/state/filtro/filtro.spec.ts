@@ -36,6 +36,7 @@ describe('the filters of the listings', () => {
           provide: FiltroApiService,
           useValue: {
             getFiltroApiDepartamento: operacao,
+            getFiltroApiSecao: operacao,
             getFiltroApiFavoritos: operacao,
             getFiltrosBusca: operacao,
           },
@@ -55,6 +56,14 @@ describe('the filters of the listings', () => {
     loja.falhar();
     expect(nomes(ativos)).toBe('secoes,orderby,marca');
     expect(loja.pedidos()).toEqual(['1 12', '2 12']);
+  });
+
+  it('of a section take the place of its department’s', () => {
+    facade.getFiltroApiDepartamento(1, []);
+    facade.getFiltroApiSecao(12, []);
+    expect(loja.isAberto(0)).toBe(false);
+    loja.selecionar(2);
+    expect(loja.pedidos()).toEqual(['1 1', '1 12', '2 12']);
   });
 
   it('of a customer’s favourites are forgotten with the customer', () => {

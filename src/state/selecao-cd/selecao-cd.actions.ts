@@ -1,6 +1,6 @@
 import { createAction, props } from '@ngrx/store';
 
-/** An action that puts something into the cart: a product, an order, a list, a recipe's ingredients. */
+/** An action that fills the cart: with a product, an order, a list, a recipe's ingredients. */
 export interface Pedido {
   type: string;
   /** The customer has chosen a store for it. */

@@ -83,7 +83,7 @@ export class SelecaoCdEffects {
     ),
   );
 
-  /** The page where the store was chosen steps back by itself, which would undo the login's opening. */
+  /** The page where the store was chosen steps back by itself; the login opens after that. */
   private escolhaFechada() {
     return this.router.url.startsWith(ESCOLHA)
       ? this.router.events.pipe(

@@ -17,16 +17,21 @@ type Porta = (pedido: Pedido) => Impedimento;
 const getState = new BaseSelectors<SelecaoCdState>(SELECAO_CD_KEY).createFeatureSelector;
 const getParametros = new BaseSelectors<ParametrosState>(PARAMETROS_KEY).getData();
 
-/** Of a customer, whether the cart has been read since the login, or could not be. */
+/**
+ * No request is changing the whole cart; and of a customer, it has been read since the login, or
+ * could not be.
+ */
 const isCarrinhoConhecido = createSelector(
+  CarrinhoItensSelectors.isOcupado,
   CarrinhoSelectors.getLeitura,
   ClienteSelectors.isLogged,
-  (leitura, isLogged) =>
-    leitura === LeituraCarrinho.LIDO || (leitura === LeituraCarrinho.PENDENTE && !isLogged),
+  (ocupado, leitura, isLogged) =>
+    !ocupado &&
+    (leitura === LeituraCarrinho.LIDO || (leitura === LeituraCarrinho.PENDENTE && !isLogged)),
 );
 
 /** A cart belongs to one store: the customer chooses it before the first product goes in. */
-export const deveSelecionarCD = (
+const deveSelecionarCD = (
   carrinhoVazio: boolean,
   lojaAutonoma: boolean,
   isLogged: boolean,

@@ -11,7 +11,7 @@ import { TelevendasActions } from './televendas.actions';
 export const TELEVENDAS_KEY = 'televendas';
 
 /** The operator, the branches they sell for, and the customers of the last search. */
-export type TelevendasData = Partial<
+type TelevendasData = Partial<
   OperadorTelevendas & ClientesTelevendasResposta & { filiais: FilialTelevendas[] }
 >;
 
