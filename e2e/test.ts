@@ -1,8 +1,17 @@
 import { test as base } from '@playwright/test';
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { type AddressInfo, createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
-const FIRST_PORT = 4400;
+/** Several runs may go on side by side. */
+async function freePort() {
+  const server = createServer().listen(0);
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  server.close();
+  return port;
+}
 
 /** The local store of one worker, with its switches. */
 export class LocalStore {
@@ -50,8 +59,8 @@ export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
   build: ['dist', { scope: 'worker', option: true }],
 
   workerStore: [
-    async ({ build }, use, { workerIndex }) => {
-      const port = FIRST_PORT + workerIndex;
+    async ({ build }, use) => {
+      const port = await freePort();
       const server = spawn('node', ['store-server/main.ts'], {
         env: { ...process.env, STORE_PORT: String(port), STORE_STATIC: build },
         stdio: ['ignore', 'ignore', 'inherit'],

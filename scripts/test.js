@@ -1,8 +1,10 @@
 /** Every check of the project. Says what each one took, and all that a failing one has to say. */
 import { execFileSync, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createServer } from 'node:net';
 import { env, install, root, run } from './prepare.js';
 
-const STORE_PORT = process.env.STORE_PORT ?? '4390';
+const STORE_PORT = process.env.STORE_PORT ?? (await freePort());
 
 install();
 env.CHROMIUM = chromium();
@@ -50,6 +52,14 @@ async function check(name, command, ...args) {
     console.log(`\n${output}\n`);
   }
   console.log(`${code ? '✗' : '✓'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+}
+
+async function freePort() {
+  const server = createServer().listen(0);
+  await once(server, 'listening');
+  const { port } = server.address();
+  server.close();
+  return port;
 }
 
 /** Adds up what the test runners say at their end, each in its own words. */

@@ -67,13 +67,13 @@ describe('ModalService', () => {
   beforeEach(() => (modal = TestBed.inject(ModalService)));
 
   it('answers what the component says, or nothing when it is closed', async () => {
-    const chosen = modal.perguntar(HostedComponent, 'chosen');
+    const chosen = modal.perguntar(HostedComponent, {}, 'chosen');
     await pass(0);
     click('orv-hosted button');
     await pass(300);
     expect(await chosen).toBe(5);
 
-    const closed = modal.perguntar(HostedComponent, 'chosen');
+    const closed = modal.perguntar(HostedComponent, {}, 'chosen');
     await pass(0);
     click('.orv-modal-button button');
     await pass(300);
@@ -118,6 +118,16 @@ describe('MessageService', () => {
     await pass(500);
     message.openSuccessMessage('A');
     expect(texts().at(-1)).toBe('A');
+  });
+
+  it('tells of presses, but for those on its closing button', async () => {
+    const toast = await message.openInfoMessage('A');
+    const pressed = vi.fn();
+    toast?.instance.messageClick.subscribe(pressed);
+    click('orv-message button');
+    expect(pressed).not.toHaveBeenCalled();
+    click('orv-message');
+    expect(pressed).toHaveBeenCalledOnce();
   });
 
   it('leaves a second after its time, within half a second', async () => {

@@ -1,42 +1,42 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, inject, signal, Type } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
+import { SlugifyUtils } from '@core/text/slugify-utils';
+import { ButtonComponent } from '@ui/button/button.component';
 import { ThemeService } from '@ui/theme/theme.service';
-import { map } from 'rxjs';
 import { ORANGE_THEME } from './orange-theme';
 
 /** Each control in all its states, one family at a time: /controles?familia=botoes. */
 const FAMILIES: Record<string, () => Promise<Type<unknown>>> = {
-  botoes: () => import('./buttons.demo').then((m) => m.ButtonsDemo),
-  imagens: () => import('./images.demo').then((m) => m.ImagesDemo),
-  campos: () => import('./fields.demo').then((m) => m.FieldsDemo),
-  escolhas: () => import('./choices.demo').then((m) => m.ChoicesDemo),
-  navegacao: () => import('./navigation.demo').then((m) => m.NavigationDemo),
-  passos: () => import('./steps.demo').then((m) => m.StepsDemo),
-  cartoes: () => import('./cards.demo').then((m) => m.CardsDemo),
-  avisos: () => import('./overlays.demo').then((m) => m.OverlaysDemo),
-  produtos: () => import('./products.demo').then((m) => m.ProductsDemo),
-  vitrines: () => import('./showcases.demo').then((m) => m.ShowcasesDemo),
-  listagens: () => import('./listings.demo').then((m) => m.ListingsDemo),
+  Botões: () => import('./buttons.demo').then((m) => m.ButtonsDemo),
+  Imagens: () => import('./images.demo').then((m) => m.ImagesDemo),
+  Campos: () => import('./fields.demo').then((m) => m.FieldsDemo),
+  Escolhas: () => import('./choices.demo').then((m) => m.ChoicesDemo),
+  Navegação: () => import('./navigation.demo').then((m) => m.NavigationDemo),
+  Passos: () => import('./steps.demo').then((m) => m.StepsDemo),
+  Cartões: () => import('./cards.demo').then((m) => m.CardsDemo),
+  Avisos: () => import('./overlays.demo').then((m) => m.OverlaysDemo),
+  Produtos: () => import('./products.demo').then((m) => m.ProductsDemo),
+  Vitrines: () => import('./showcases.demo').then((m) => m.ShowcasesDemo),
+  Listagens: () => import('./listings.demo').then((m) => m.ListingsDemo),
 };
 
 @Component({
   selector: 'orv-controls-page',
-  imports: [NgComponentOutlet, RouterLink],
+  imports: [ButtonComponent, NgComponentOutlet, RouterLink],
   template: `
     <header>
       <nav aria-label="Famílias">
         @for (name of names; track name) {
           <a
             routerLink="."
-            [queryParams]="{ familia: name }"
+            [queryParams]="{ familia: slugify(name) }"
             [attr.aria-current]="name === family() ? 'page' : null"
             >{{ name }}</a
           >
         }
       </nav>
-      <button type="button" (click)="changeTheme()">Outro tema</button>
+      <orv-button type="outline" size="ex-small" (btnClick)="changeTheme()">Outro tema</orv-button>
     </header>
     <main>
       <h1>{{ family() }}</h1>
@@ -49,9 +49,10 @@ const FAMILIES: Record<string, () => Promise<Type<unknown>>> = {
       display: flex;
       flex-wrap: wrap;
       gap: var(--space-3);
-      justify-content: space-between;
     }
     header {
+      align-items: center;
+      justify-content: space-between;
       padding: var(--space-3) var(--space-4);
       background: var(--orv-color-complementary-main);
     }
@@ -69,18 +70,17 @@ export class ControlsPage {
   private readonly themeService = inject(ThemeService);
   private other = false;
 
+  protected readonly slugify = SlugifyUtils.slugify;
   protected readonly names = Object.keys(FAMILIES);
+  protected readonly family = signal('');
   protected readonly component = signal<Type<unknown> | null>(null);
-  protected readonly family = toSignal(
-    inject(ActivatedRoute).queryParamMap.pipe(
-      map((query) => query.get('familia') ?? this.names[0]),
-    ),
-    { initialValue: this.names[0] },
-  );
 
   constructor() {
     inject(ActivatedRoute).queryParamMap.subscribe(async (query) => {
-      this.component.set((await FAMILIES[query.get('familia') ?? this.names[0]]?.()) ?? null);
+      const asked = query.get('familia');
+      const family = this.names.find((name) => this.slugify(name) === asked) ?? this.names[0];
+      this.family.set(family);
+      this.component.set(await FAMILIES[family]());
     });
   }
 

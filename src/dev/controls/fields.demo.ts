@@ -217,7 +217,7 @@ export class FieldsDemo {
 
   protected async askForName() {
     const inputs = { title: 'Nomear lista', fieldPlaceholder: 'Nome', autofocus: true };
-    const name = await this.modalService.perguntar(SimpleTextFormComponent, 'confirmClick', inputs);
+    const name = await this.modalService.perguntar(SimpleTextFormComponent, inputs, 'confirmClick');
     this.name.set(name ?? 'Sem nome');
   }
 

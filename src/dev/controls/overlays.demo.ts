@@ -48,7 +48,11 @@ export class OverlaysDemo {
       name: 'Aviso de sucesso',
       run: () => this.message.openSuccessMessage('Item adicionado ao carrinho!', 1.5),
     },
-    { name: 'Aviso de erro', run: () => this.message.openErrorMessage('Cupom vencido.') },
+    {
+      name: 'Aviso de erro',
+      run: () =>
+        this.message.openErrorMessage('Erro de conexão à Internet. Favor tentar novamente.'),
+    },
     { name: 'Aviso de informação', run: () => this.message.openInfoMessage('Loja fechada.') },
     { name: 'Pergunta', run: () => this.ask(false) },
     { name: 'Pergunta na borda', run: () => this.ask(true) },
@@ -76,8 +80,15 @@ export class OverlaysDemo {
     {
       name: 'Janela com conteúdo',
       run: async () => {
-        const answer = await this.modal.perguntar(HostedDemo, 'answered');
+        const answer = await this.modal.perguntar(HostedDemo, {}, 'answered');
         this.message.openInfoMessage(answer ?? 'Sem resposta');
+      },
+    },
+    {
+      name: 'Pergunta sobre uma janela',
+      run: () => {
+        this.modal.openModal(HostedDemo);
+        void this.ask(false);
       },
     },
     {

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import type { ValidationErrors } from '@angular/forms';
+import type { IconName } from '@core/icons';
 import { validationMessages } from '@core/text/validation-messages';
 import { Subject } from 'rxjs';
 import { SkeletonDirective } from '../skeleton/skeleton.directive';
@@ -37,7 +38,7 @@ export class FieldComponent implements AfterViewChecked {
   readonly error = input(false);
   /** Shows the messages without an error, too. */
   readonly showMessage = input(false);
-  readonly icon = input('');
+  readonly icon = input<IconName | ''>('');
   readonly iconDirection = input<'left' | 'right'>('left');
   /** The name of the icon's button. */
   readonly iconLabel = input<string>();

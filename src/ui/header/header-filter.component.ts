@@ -4,9 +4,6 @@ import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 import { StripComponent } from '../carousel/strip.component';
 import { TabItemComponent } from '../tabs/tab-item.component';
 
-/** Some listings say how many products an option leaves. */
-type OpcaoContada = OpcaoFiltro & { count?: number };
-
 /** The filters of a listing: a pill that opens all of them, and pills that apply at once. */
 @Component({
   selector: 'orv-header-filter',
@@ -85,9 +82,7 @@ export class HeaderFilterComponent {
     () =>
       this.getInternalFilters().flatMap((filter) => filter.options.filter((o) => o.checked)).length,
   );
-  protected readonly options = computed<readonly OpcaoContada[]>(
-    () => this.getExternalFilters()[0]?.options ?? [],
-  );
+  protected readonly options = computed(() => this.getExternalFilters()[0]?.options ?? []);
 
   onChangeExternalFilter(option: OpcaoFiltro) {
     this.externalFilterClick.emit({ ...option, checked: !option.checked });

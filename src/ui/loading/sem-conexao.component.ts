@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { SEM_CONEXAO_IMAGEM } from '@core/navigation/sem-conexao-imagem';
+import { SEM_CONEXAO_IMAGEM } from './sem-conexao-imagem';
 
 /** Covers the screen while the services can't be reached. */
 @Component({

@@ -11,12 +11,12 @@ export abstract class MessageBaseDirective {
   /** How many toasts stood there before this one. */
   readonly totalOpenMessages = input(0);
 
-  /** A click anywhere but on the closing icon. */
+  /** A click anywhere but on the closing button. */
   readonly messageClick = output<void>();
   readonly closeClick = output<void>();
 
   protected onClick(event: Event) {
     event.preventDefault();
-    if (!(event.target as Element).classList.contains('icon-close')) this.messageClick.emit();
+    if (!(event.target as Element).closest('button')) this.messageClick.emit();
   }
 }

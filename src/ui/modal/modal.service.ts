@@ -70,8 +70,8 @@ export class ModalService {
    */
   async perguntar<C, K extends OutputNames<C>>(
     component: Type<C>,
+    inputs: Record<string, unknown>,
     answer: K,
-    inputs?: Record<string, unknown>,
     settings?: ModalSettings,
   ): Promise<OutputValue<C[K]> | undefined> {
     const { instance } = this.openModal(component, settings, inputs);

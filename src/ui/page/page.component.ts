@@ -1,5 +1,6 @@
 import { afterNextRender, Component, ElementRef, inject, input, output } from '@angular/core';
 import { keepFocus } from '@core/dom/keep-focus';
+import { returnFocus } from '@core/dom/return-focus';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
 import { ScreenTitleComponent } from '../screen-title/screen-title.component';
 
@@ -37,6 +38,7 @@ export class PageComponent {
   readonly closed = output<void>();
 
   constructor() {
+    returnFocus();
     afterNextRender(() => this.element.focus());
   }
 

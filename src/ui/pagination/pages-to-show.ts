@@ -1,5 +1,5 @@
 /** Stands for the pages left out. */
-export const ELLIPSIS = 0;
+const ELLIPSIS = 0;
 
 /** The pages offered on page `page` of `total`, in `places` places (more than four). */
 export function pagesToShow(page: number, total: number, places: number): number[] {

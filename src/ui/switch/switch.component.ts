@@ -1,4 +1,5 @@
 import { Component, computed, input, model, output } from '@angular/core';
+import { isOnlyOneEnable } from '@core/format/text';
 import { RippleDirective } from '../ripple/ripple.directive';
 
 export interface SwitchOption {
@@ -46,9 +47,7 @@ export class SwitchComponent<Option extends SwitchOption> {
   protected readonly options = computed(() =>
     [this.firstOption(), this.secondOption(), this.thirdOption()].filter((option) => !!option),
   );
-  protected readonly isOnlyOneEnabled = computed(
-    () => this.options().filter((option) => !option.disabled).length === 1,
-  );
+  protected readonly isOnlyOneEnabled = computed(() => isOnlyOneEnable(this.options()));
 
   protected checkOption(option: Option) {
     this.optionChecked.set(option);

@@ -8,6 +8,9 @@ export type TabColor = 'primary' | 'secondary';
  */
 @Directive({
   host: {
+    '[class.selected]': 'isCurrent()',
+    '[class.secondary]': "color() === 'secondary'",
+    '[class.disabled]': 'disabled()',
     '[attr.role]': 'role',
     '[attr.tabindex]': 'tabIndex()',
     '[attr.aria-selected]': "role === 'tab' ? isCurrent() : null",
@@ -21,7 +24,7 @@ export type TabColor = 'primary' | 'secondary';
 export abstract class TabItemBaseDirective {
   readonly color = input<TabColor>('primary');
   /** A class that colours the icon apart from the label. */
-  readonly iconColor = input<string>();
+  readonly iconColor = input('');
   /** A pill, not an underlined entry. */
   readonly rounded = input(false);
   readonly selected = input(false);

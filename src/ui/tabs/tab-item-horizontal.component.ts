@@ -6,27 +6,7 @@ import { TabItemBaseDirective } from './tab-item-base.directive';
 @Component({
   selector: 'orv-tab-item-horizontal',
   imports: [RippleDirective],
-  template: `
-    <span class="entry" orvRipple [rippleColor]="rippleColor()" [rippleDisabled]="disabled()">
-      @if (icon()) {
-        <i [class]="[icon(), iconColor() ?? '']"></i>
-      }
-      <span>
-        {{ label() }}
-        @if (count() !== '') {
-          <b>{{ count() }}</b>
-        }
-        @if (disabled() && disabledText()) {
-          <small>{{ disabledText() }}</small>
-        }
-      </span>
-    </span>
-  `,
+  templateUrl: './tab-row.html',
   styleUrl: './tab-row.scss',
-  host: {
-    '[class.selected]': 'isCurrent()',
-    '[class.secondary]': "color() === 'secondary'",
-    '[class.disabled]': 'disabled()',
-  },
 })
 export class TabItemHorizontalComponent extends TabItemBaseDirective {}

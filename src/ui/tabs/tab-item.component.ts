@@ -21,10 +21,7 @@ import { TabItemBaseDirective } from './tab-item-base.directive';
   `,
   styleUrl: './tab-item.component.scss',
   host: {
-    '[class]': 'color()',
     '[class.rounded]': 'rounded()',
-    '[class.selected]': 'isCurrent()',
-    '[class.disabled]': 'disabled()',
     '[class.desktop]': 'isDesktop()',
     '[class.no-border]': 'noBorder()',
   },

@@ -6,28 +6,8 @@ import { TabItemBaseDirective } from './tab-item-base.directive';
 @Component({
   selector: 'orv-tab-sub-item',
   imports: [RippleDirective],
-  template: `
-    <span class="entry" orvRipple [rippleColor]="rippleColor()" [rippleDisabled]="disabled()">
-      @if (icon()) {
-        <i [class]="[icon(), iconColor() ?? '']"></i>
-      }
-      <span>
-        {{ label() }}
-        @if (count() !== '') {
-          <b>{{ count() }}</b>
-        }
-      </span>
-      @if (isCurrent()) {
-        <i class="icon-chevron_right"></i>
-      }
-    </span>
-  `,
+  templateUrl: './tab-row.html',
   styleUrl: './tab-row.scss',
-  host: {
-    class: 'sub',
-    '[class.selected]': 'isCurrent()',
-    '[class.secondary]': "color() === 'secondary'",
-    '[class.disabled]': 'disabled()',
-  },
+  host: { class: 'sub' },
 })
 export class TabSubItemComponent extends TabItemBaseDirective {}

@@ -2,15 +2,14 @@ import {
   afterNextRender,
   Component,
   computed,
-  DOCUMENT,
   ElementRef,
   inject,
   input,
-  OnDestroy,
   output,
   viewChild,
 } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
+import { returnFocus } from '@core/dom/return-focus';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { videoId } from './video-id';
@@ -40,12 +39,11 @@ import { videoId } from './video-id';
     '(keydown.escape)': 'closeModal.emit($event)',
   },
 })
-export class VideoModalComponent implements OnDestroy {
+export class VideoModalComponent {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly sanitizer = inject(DomSanitizer);
   private readonly videos = inject(ENVIRONMENT).videos;
   private readonly closeButton = viewChild.required<ElementRef<HTMLElement>>('close');
-  private readonly focused = inject(DOCUMENT).activeElement as HTMLElement | null;
 
   readonly videoId = input('');
   /** From edge to edge; a wide window makes no difference. */
@@ -63,11 +61,8 @@ export class VideoModalComponent implements OnDestroy {
   });
 
   constructor() {
+    returnFocus();
     afterNextRender(() => this.closeButton().nativeElement.focus({ preventScroll: true }));
-  }
-
-  ngOnDestroy() {
-    this.focused?.focus({ preventScroll: true });
   }
 
   protected isDesktop() {
