@@ -1,3 +1,4 @@
+import { insidePhone } from './phone-shell';
 import { expect, test } from './test';
 
 const ANA = { usuario: 'ana@loja.localhost', senha: '123456' };
@@ -120,4 +121,52 @@ test('tabs of the storefront log in and out together', async ({ context, store }
   await expect
     .poll(() => first.evaluate(() => localStorage.getItem('cliente-token') ?? ''))
     .toBe('');
+});
+
+test('goes on as a visitor’s shop when the stored login has expired', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('cliente-token', 'expired'));
+  await page.goto('/');
+  await expect(page.locator('orv-card-produto').first()).toBeVisible();
+  await expect(page.locator('orv-message')).toHaveCount(0);
+});
+
+test('shows nothing but its text while the branch is under maintenance', async ({
+  page,
+  store,
+}) => {
+  await store.reset({ filial: { em_manutencao: true, mensagem_manutencao: 'Já voltamos.' } });
+  for (const path of ['/', '/produto/1101', '/minhas-listas']) {
+    await page.goto(path);
+    await expect(page).toHaveURL(/\/manutencao$/);
+    await expect(page.getByRole('heading', { name: 'Já voltamos.' })).toBeVisible();
+  }
+});
+
+test('takes the keyboard along to a new page, and back to where it was', async ({ page }) => {
+  await page.goto('/');
+  const link = page.locator('orv-card-produto').first().getByRole('link').first();
+  await link.focus();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/\/produto\//);
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
+  await page.goBack();
+  await expect(link).toBeFocused();
+});
+
+test('follows links and the back button of a phone', async ({ page }) => {
+  const phone = await insidePhone(page);
+  await page.goto('/');
+  await expect.poll(() => phone.calls()).toContain('SplashScreen.hide');
+  await phone.send('App.appUrlOpen', { url: 'https://loja.localhost/ofertas?x=1' });
+  await expect(page).toHaveURL(/\/ofertas\?x=1$/);
+  await phone.send('App.appUrlOpen', { url: 'br.com.quitandix.loja://carrinho' });
+  await expect(page).toHaveURL(/\/carrinho$/);
+
+  await phone.send('App.backButton');
+  await expect(page).toHaveURL(/\/ofertas/);
+  await phone.send('App.backButton');
+  await expect(page).toHaveURL(/\/home$/);
+  expect(await phone.calls()).not.toContain('App.exitApp');
+  await phone.send('App.backButton');
+  await expect.poll(() => phone.calls()).toContain('App.exitApp');
 });

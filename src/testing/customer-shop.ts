@@ -4,8 +4,12 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import type { Filial, ParametrosFilial } from '@core/records/filial';
 import { ENVIRONMENT } from '@core/settings/environment';
+import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { authInterceptor } from '@state/cliente/auth.interceptor';
+import { ClienteCadastroEffects } from '@state/cliente/cliente-cadastro.effects';
+import { ClienteCelularEffects } from '@state/cliente/cliente-celular.effects';
+import { ClienteLoginEffects } from '@state/cliente/cliente-login.effects';
 import { ClienteStoreModule } from '@state/cliente/cliente-store.module';
 import { LoginLogoutChannel } from '@state/cliente/login-logout-channel';
 import { logoutMetaReducer } from '@state/cliente/logout.meta-reducer';
@@ -13,6 +17,8 @@ import { FilialFacade } from '@state/filial/filial.facade';
 import { ParametrosFacade } from '@state/parametros/parametros.facade';
 import { SessaoStoreModule } from '@state/sessao/sessao-store.module';
 import { TelevendasStoreModule } from '@state/televendas/televendas-store.module';
+import { TelevendasEffects } from '@state/televendas/televendas.effects';
+import { TermosUsoEffects } from '@state/termos-uso/termos-uso.effects';
 import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { BehaviorSubject } from 'rxjs';
@@ -21,6 +27,15 @@ interface Settings {
   pinAtivo?: boolean;
   isApp?: boolean;
 }
+
+/** In the shop these come with the first action that needs them; a test finds them there. */
+const LATE_EFFECTS = [
+  ClienteLoginEffects,
+  ClienteCadastroEffects,
+  ClienteCelularEffects,
+  TelevendasEffects,
+  TermosUsoEffects,
+];
 
 /** The state of a shop whose branch has loaded, with the real requests and nobody who answers. */
 export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
@@ -32,6 +47,7 @@ export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
     imports: [SessaoStoreModule, ClienteStoreModule, TelevendasStoreModule],
     providers: [
       provideStore({}, { metaReducers: [logoutMetaReducer] }),
+      provideEffects(LATE_EFFECTS),
       provideRouter([]),
       provideHttpClient(withInterceptors([authInterceptor])),
       provideHttpClientTesting(),

@@ -17,11 +17,12 @@ export class AnalyticsTagService {
   private tagId = '';
 
   constructor() {
-    // Loading the tag reports the first page.
-    inject(Router)
-      .events.pipe(
+    const router = inject(Router);
+    router.events
+      .pipe(
         filter((event) => event instanceof NavigationEnd),
-        skip(1),
+        // Loading the tag reports the first page, which may be still to come.
+        skip(router.navigated ? 0 : 1),
       )
       .subscribe(({ urlAfterRedirects }) => {
         if (this.tagId) this.config({ page_path: withoutSecrets(urlAfterRedirects) });

@@ -27,20 +27,21 @@ const LARGURA_DO_CONTEUDO = 1280;
 
 /**
  * The banners of one place. On a phone `bannersPerPage` of them fill the width; in a wide window as
- * many as their size allows, and the large kinds (`lg`, `md`) turn by themselves.
+ * many as their size allows, and the large kinds (`lg`, `md`) turn by themselves. While they load it
+ * keeps their place, and takes none where there are no banners.
  */
 @Component({
   selector: 'orv-carousel',
   imports: [BannerImagemComponent, BannerImagemSkeletonComponent, StripComponent],
   template: `
-    @if (isLoading()) {
-      <orv-banner-imagem-skeleton [quantity]="perView()" />
-    } @else {
+    @if (slides().length && !isLoading()) {
       <orv-strip [arrows]="!isStrip()" [stays]="stays()">
         @for (banner of slides(); track banner) {
           <orv-banner-imagem [banner]="banner" [isHomeOmni]="isHomeOmni()" />
         }
       </orv-strip>
+    } @else {
+      <orv-banner-imagem-skeleton [quantity]="perView()" />
     }
   `,
   styleUrl: './carousel.component.scss',
@@ -49,6 +50,7 @@ const LARGURA_DO_CONTEUDO = 1280;
     'aria-label': 'Banners',
     '[class]': 'type()',
     '[class.strip]': 'isStrip()',
+    '[class.empty]': '!isLoading() && !slides().length',
     '[class.turns]': 'turns()',
     '[class.no-margins]': 'removeBlockMargins()',
     '[style.--banner-ratio]': 'ratio()',

@@ -24,15 +24,12 @@ import { CarouselComponent } from './carousel.component';
           (externalFilterClick)="onFilterClick($event)"
         />
       }
-      @if (carousel(); as carousel) {
-        @if (carousel.slides.length) {
-          <orv-carousel
-            [slides]="carousel.slides"
-            [bannersPerPage]="carousel.configuracoes.itens_por_pagina"
-            [configuracoes]="carousel.configuracoes"
-          />
-        }
-      }
+      <orv-carousel
+        [slides]="carousel()?.slides ?? []"
+        [isLoading]="isLoadingBanners()"
+        [bannersPerPage]="carousel()?.configuracoes?.itens_por_pagina ?? 1"
+        [configuracoes]="carousel()?.configuracoes"
+      />
       <div #cardContainer class="cards"><ng-content /></div>
     </orv-infinite-scroll>
   `,
@@ -42,6 +39,7 @@ import { CarouselComponent } from './carousel.component';
 export class GridCardComponent {
   readonly filters = input<readonly Filtro[]>([]);
   readonly carousel = input<CarrosselBanners | null>();
+  readonly isLoadingBanners = input(false);
   readonly isDesktop = input(false);
   readonly isLoading = input(false);
   /** What scrolls the list, if not the page's content; read once. */

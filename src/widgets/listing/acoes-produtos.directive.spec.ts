@@ -6,6 +6,7 @@ import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrin
 import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
 import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
 import { of } from 'rxjs';
+import { AdicionarNaLista } from '../product-card/adicionar-na-lista';
 import { AcoesProdutosDirective } from './acoes-produtos.directive';
 import { ListaProdutosComponent } from './lista-produtos.component';
 
@@ -21,12 +22,14 @@ it('hands what a list tells to the services', () => {
   const carrinho = { setItemCarrinho: vi.fn() };
   const indisponiveis = { sendAviseMeProdutoIndisponivel: vi.fn() };
   const patrocinados = { visualizacao: vi.fn() };
+  const listas = { adicionarNaLista: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
       { provide: CarrinhoItensFacade, useValue: { produtosNoCarrinho$: of({}) } },
       { provide: AtualizarCarrinhoService, useValue: carrinho },
       { provide: ProdutosIndisponiveisService, useValue: indisponiveis },
       { provide: CampanhaPatrocinadoService, useValue: patrocinados },
+      { provide: AdicionarNaLista, useValue: listas },
     ],
   });
   const fixture = TestBed.createComponent(Page);
@@ -38,8 +41,10 @@ it('hands what a list tells to the services', () => {
   lista.aviseMeClick.emit(7);
   const produto = { id: 7 } as ProdutoCard;
   lista.visible.emit(produto);
+  lista.addListClick.emit(produto);
 
   expect(carrinho.setItemCarrinho).toHaveBeenCalledExactlyOnceWith(mudanca);
   expect(indisponiveis.sendAviseMeProdutoIndisponivel).toHaveBeenCalledExactlyOnceWith(7);
+  expect(listas.adicionarNaLista).toHaveBeenCalledExactlyOnceWith(produto);
   expect(patrocinados.visualizacao).toHaveBeenCalledExactlyOnceWith(produto);
 });

@@ -2,6 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
 import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { AdicionarNaLista } from '../product-card/adicionar-na-lista';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 
 /** What nearly every page does with what its list of products tells. */
@@ -12,9 +13,11 @@ export class AcoesProdutosDirective {
     const carrinho = inject(AtualizarCarrinhoService);
     const indisponiveis = inject(ProdutosIndisponiveisService);
     const patrocinados = inject(CampanhaPatrocinadoService);
+    const listas = inject(AdicionarNaLista, { optional: true });
 
     lista.produtoChanged.subscribe((mudanca) => carrinho.setItemCarrinho(mudanca));
     lista.aviseMeClick.subscribe((id) => indisponiveis.sendAviseMeProdutoIndisponivel(id));
+    lista.addListClick.subscribe((produto) => listas?.adicionarNaLista(produto));
     lista.visible.subscribe((produto) => patrocinados.visualizacao(produto));
   }
 }

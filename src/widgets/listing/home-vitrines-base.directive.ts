@@ -19,7 +19,6 @@ export abstract class HomeVitrinesBaseDirective extends ListaProdutosBaseDirecti
   readonly ofertasExclusivas = input<readonly Produto[]>([]);
   readonly isLoadingVitrineOfertasExclusivas = input(false);
   readonly ofertas = input<readonly Produto[]>([]);
-  readonly isLoadingVitrineOfertas = input(false);
   readonly produtosPatrocinados = input<readonly Produto[]>([]);
   readonly isLoadingVitrineProdutosPatrocinados = input(false);
 

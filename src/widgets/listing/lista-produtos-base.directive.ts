@@ -5,9 +5,10 @@ import type { Paginator } from '@core/records/comum';
 import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
-import type { ProdutoNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import { linhaNoCarrinho } from '../product-card/linha-no-carrinho';
+import { medidasDoCarrinho } from '../product-card/medidas-do-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
-import { medidasDoCarrinho, type ProdutosNoCarrinho } from '../product-card/produtos-no-carrinho';
 
 /** What every view of many products takes and tells. */
 @Directive()
@@ -24,6 +25,8 @@ export abstract class ListaProdutosBaseDirective {
   readonly loaded = input<boolean>();
   readonly loading = input(false);
   readonly paginator = input<Paginator | null>();
+  /** The place of the page's banners is kept for them. */
+  readonly isLoadingBanners = input(false);
   /** The store has sponsored products. */
   readonly adsValue = input(false);
 
@@ -60,17 +63,7 @@ export abstract class ListaProdutosBaseDirective {
   }
 
   /** What the cart holds of one product, so that its change redraws no other tile. */
-  protected noCarrinho({ produto_id }: Produto): ProdutosNoCarrinho | undefined {
-    const linha = this.carrinho()?.[produto_id];
-    return linha && soComALinha(produto_id, linha);
+  protected noCarrinho({ produto_id }: Produto) {
+    return linhaNoCarrinho(this.carrinho(), produto_id);
   }
-}
-
-const porLinha = new WeakMap<ProdutoNoCarrinho, ProdutosNoCarrinho>();
-
-/** The same index for the same line. */
-function soComALinha(id: number, linha: ProdutoNoCarrinho) {
-  const indice = porLinha.get(linha) ?? { [id]: linha };
-  porLinha.set(linha, indice);
-  return indice;
 }

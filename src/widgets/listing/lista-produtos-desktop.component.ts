@@ -65,6 +65,8 @@ export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
   readonly hasSideMenu = input(false);
   /** Of the filters at the side. */
   readonly filterType = input<FilterType>(FilterType.INTERNAL);
+  /** The place at the side is kept for them. */
+  readonly isLoadingFilters = input(false);
 
   readonly breadCrumbClick = output<string>();
   /** The filters as the customer wants them; from the side panel only its own. */
@@ -93,16 +95,12 @@ export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
     () => !this.isLoading() && !this.products().length && !this.selectedFilters().length,
   );
   private readonly isWide = computed(() => this.layoutUtils.isDesktop() && !this.hasSideMenu());
-  /** A list with pages has filters too, which may still be on their way. */
-  protected readonly hasSide = computed(() => {
-    const filtros = filtrosDoTipo(this.facets(), this.filterType());
-    const isAwaited = this.isLoading() && !!this.paginator() && !this.facets().length;
-    return (
-      this.isWide() &&
-      !this.isEmpty() &&
-      (isAwaited || filtros.some(({ options }) => options.length > 0))
-    );
-  });
+  protected readonly hasFilters = computed(() =>
+    filtrosDoTipo(this.facets(), this.filterType()).some(({ options }) => options.length > 0),
+  );
+  protected readonly hasSide = computed(
+    () => this.isWide() && !this.isEmpty() && (this.hasFilters() || this.isLoadingFilters()),
+  );
   protected readonly hasBar = computed(
     () => this.isWide() && !this.isEmpty() && (!!this.paginator() || this.ordering().length > 0),
   );

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { isOfertaComDescontoSimples, unidadeSigla } from '@core/format/produto';
 import type { Produto } from '@core/records/produto';
-import { linhasDePreco } from './linhas-de-preco';
+import { LinhaDePreco, linhasDePreco } from './linhas-de-preco';
 import { ProdutoPrecoOfertaTagComponent } from './produto-preco-oferta-tag.component';
 import { ProdutoPrecoUnidadeComponent } from './produto-preco-unidade.component';
 import { ProdutoPrecoValorComponent } from './produto-preco-valor.component';
@@ -23,7 +23,7 @@ const TAG_ABAIXO = ['preco-orv', 'oferta-exclusiva'];
   ],
   templateUrl: './produto-preco.component.html',
   styleUrl: './produto-preco.component.scss',
-  host: { '[class.tablet]': 'isTablet()' },
+  host: { '[class.tablet]': 'isTablet()', '[class.cartao]': 'hasCard()' },
 })
 export class ProdutoPrecoComponent {
   readonly produto = input.required<Produto>();
@@ -32,7 +32,6 @@ export class ProdutoPrecoComponent {
   readonly faixasParaMostrar = input(3);
   readonly isDesktop = input(false);
   readonly isTablet = input(false);
-  /** On a card there is room for the prices alone. */
   readonly hasCard = input(false);
 
   protected readonly isGrande = computed(() => this.tamanho() === TamanhoProdutoPreco.GRANDE);
@@ -44,4 +43,11 @@ export class ProdutoPrecoComponent {
   protected readonly linhas = computed(() =>
     linhasDePreco(this.produto(), this.faixasParaMostrar()),
   );
+
+  /** On a card only the offers of one kind tell it beside what the product costs now. */
+  protected mostraPrecoUnidade({ atual }: LinhaDePreco) {
+    const { classe_oferta, preco_oferta_fracao } = this.produto().oferta ?? {};
+    const isPrecoOrv = classe_oferta === 'preco-orv' && preco_oferta_fracao != null;
+    return !this.hasCard() || !atual || isPrecoOrv;
+  }
 }

@@ -4,9 +4,9 @@ import { SeletorDePeso } from '@core/enums';
 import { ProdutoUtilsService } from '@core/format/produto-utils.service';
 import { ROTAS_SEM_PATROCINADO } from '@core/text/patterns';
 import { SlugifyUtils } from '@core/text/slugify-utils';
+import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
 import type { SpinChangedEvent } from '../spin/spin-changed-event';
 import type { ComboCard, ProdutoCard, ProdutoChangedEvent } from './produto-changed-event';
-import type { ProdutosNoCarrinho } from './produtos-no-carrinho';
 
 /**
  * What every card of a product takes and tells. A card never changes the cart: it tells the page

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { TipoOferta } from '@core/enums';
 import { unidadeDiferente } from '@core/format/produto';
-import { formatReais } from '@core/format/text';
+import { formatDecimal, formatReais } from '@core/format/text';
 import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { DialogService } from '@ui/dialog/dialog.service';
@@ -113,14 +113,14 @@ export class CardProdutoListaComponent extends CardProdutoBaseDirective {
     const preco = this.isAtacarejo() ? this.preco() : oferta.preco_oferta;
     return `${formatReais(preco)} | ${this.unidade()}`;
   });
-  /** "-12.5%"; empty without a price to compare. */
+  /** "-12,5%"; empty without a price to compare. */
   protected readonly getPercentOferta = computed(() => {
     const produto = this.produto();
     const oferta = produto?.em_oferta && produto.oferta;
     if (!oferta) return '';
     const base = (this.isAtacarejo() ? produto.preco_base : oferta.preco_antigo) ?? 0;
     const percent = Number(((100 * (base - this.preco())) / base).toFixed(2));
-    return percent > 0 ? `-${percent}%` : '';
+    return percent > 0 ? `-${formatDecimal(percent)}%` : '';
   });
   protected readonly quantidadeTexto = computed(() => {
     const sigla = this.produto()?.unidade_sigla.toLowerCase();

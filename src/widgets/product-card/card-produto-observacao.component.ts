@@ -77,12 +77,10 @@ export class CardProdutoObservacaoComponent {
   readonly changeObservacao = output<string>();
 
   protected async openOptions() {
-    const choice = await this.modalService.perguntar(
-      OpcoesObservacaoComponent,
-      'choice',
-      {},
-      { bottom: true, ariaLabel: 'Observação' },
-    );
+    const choice = await this.modalService.perguntar(OpcoesObservacaoComponent, {}, 'choice', {
+      bottom: true,
+      ariaLabel: 'Observação',
+    });
     if (choice === 'edit') await this.edit();
     if (choice === 'remove') this.changeObservacao.emit('');
   }
@@ -90,7 +88,6 @@ export class CardProdutoObservacaoComponent {
   protected async edit() {
     const observacao = await this.modalService.perguntar(
       SimpleTextFormComponent,
-      'confirmClick',
       {
         title: 'Observação',
         fieldPlaceholder: 'Como você deseja receber o seu produto?',
@@ -99,6 +96,7 @@ export class CardProdutoObservacaoComponent {
         fieldValue: this.observacao(),
         autofocus: true,
       },
+      'confirmClick',
       { ariaLabel: 'Observação' },
     );
     if (observacao) this.changeObservacao.emit(observacao);

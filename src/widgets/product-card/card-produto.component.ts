@@ -1,4 +1,4 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -7,6 +7,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
 import { ProdutoPrecoComponent } from '../price/produto-preco.component';
 import { ProdutoSpinComponent } from '../spin/produto-spin.component';
 import { TagComponent } from '../tag/tag.component';
+import { AdicionarNaLista } from './adicionar-na-lista';
 import { CardProdutoBaseDirective } from './card-produto-base.directive';
 import { ObserveVisibilityDirective } from './observe-visibility.directive';
 import type { ProdutoCard } from './produto-changed-event';
@@ -49,6 +50,7 @@ export class CardProdutoComponent extends CardProdutoBaseDirective {
   /** The customer has seen the whole tile of a sponsored product; told once. */
   readonly visible = output<ProdutoCard>();
 
+  protected readonly hasListas = !!inject(AdicionarNaLista, { optional: true });
   protected readonly isPatrocinado = computed(() => {
     const produto = this.produto();
     return !this.semPatrocinados && !!produto?.urls_eventos_ads && produto.anunciado;

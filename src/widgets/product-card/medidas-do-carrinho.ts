@@ -1,8 +1,6 @@
 import type { Produto } from '@core/records/produto';
 import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
 
-export type { ProdutosNoCarrinho };
-
 /**
  * The products with the measures in which the cart counts them. What does not differ keeps its
  * identity, the list too, so that one change in the cart redraws one card.

@@ -9,8 +9,8 @@ import type { CardProdutoBaseDirective } from './card-produto-base.directive';
 import { CardProdutoComboComponent } from './card-produto-combo.component';
 import { CardProdutoListaComponent } from './card-produto-lista.component';
 import { CardProdutoComponent } from './card-produto.component';
+import { medidasDoCarrinho } from './medidas-do-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from './produto-changed-event';
-import { medidasDoCarrinho } from './produtos-no-carrinho';
 
 const cafe = {
   produto_id: 77,

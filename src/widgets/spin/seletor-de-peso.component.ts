@@ -9,6 +9,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
     <button
       type="button"
       orvRipple
+      [disabled]="disabled()"
       [attr.aria-pressed]="defaultSelection() === 'unit'"
       (click)="unidadeSelecionada.emit()"
     >
@@ -20,6 +21,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
     <button
       type="button"
       orvRipple
+      [disabled]="disabled()"
       [attr.aria-pressed]="defaultSelection() === 'weight'"
       (click)="pesoSelecionado.emit()"
     >
@@ -42,6 +44,7 @@ export class SeletorDePesoComponent {
   /** The large form of the product's page. */
   readonly hasDetailProduct = input(false);
   readonly isTablet = input(false);
+  readonly disabled = input(false);
 
   readonly unidadeSelecionada = output();
   readonly pesoSelecionado = output();

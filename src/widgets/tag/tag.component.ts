@@ -1,7 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import { inject } from '@angular/core';
 
 /** Names an offer in its colours and opens the offer's page. */
 @Component({
@@ -23,11 +21,8 @@ import { inject } from '@angular/core';
     </a>
   `,
   styleUrl: './tag.component.scss',
-  host: { '[class]': 'isDesktop ? "desktop" : "mobile"' },
 })
 export class TagComponent {
-  protected readonly isDesktop = inject(LayoutUtilsService).isDesktop();
-
   readonly label = input('');
   /** A second text under the label. */
   readonly value = input('');

@@ -2,9 +2,8 @@ import { AsyncPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import type { Credentials } from '@capgo/capacitor-native-biometric';
 import type { LoginEvent } from '@core/login-event';
-import { BiometricsService } from '@services/phone/biometrics.service';
+import { BiometricCredentials, BiometricsService } from '@services/phone/biometrics.service';
 import { CepFacade } from '@state/cep/cep.facade';
 import { ClienteFacade } from '@state/cliente/cliente.facade';
 import { CodigoCompartilhamentoService } from '@state/cliente/codigo-compartilhamento.service';
@@ -62,7 +61,7 @@ export class LoginContainerComponent {
   protected readonly clienteFacade = inject(ClienteFacade);
   protected readonly pinAtivo$ = inject(ParametrosFacade).pinAtivo$;
   protected readonly codigoCompartilhamento = inject(CodigoCompartilhamentoService).getCodigo();
-  protected readonly credenciais = signal<Credentials | undefined>(undefined);
+  protected readonly credenciais = signal<BiometricCredentials | undefined>(undefined);
 
   constructor() {
     void inject(BiometricsService)

@@ -5,7 +5,7 @@ import { LoginEvent } from '@core/login-event';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { ValidationPatterns } from '@core/text/patterns';
 import { CaptchaComponent } from '@services/captcha/captcha.component';
-import type { Credentials } from '@capgo/capacitor-native-biometric';
+import type { BiometricCredentials } from '@services/phone/biometrics.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FieldComponent } from '@ui/field/field.component';
 import { formatUsuario, getUsuario, ModoUsuario } from './usuario';
@@ -32,7 +32,7 @@ export class LoginComponent {
   /** Offer the login by phone number. */
   readonly loginAlternativo = input(false);
   /** The pair that the phone keeps for the login by biometrics. */
-  readonly credenciais = input<Credentials>();
+  readonly credenciais = input<BiometricCredentials>();
   /** Why the last login failed. */
   readonly loginError = input<unknown>();
 

@@ -7,7 +7,6 @@ import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 export abstract class CarrinhoAntigoBaseDirective {
   private readonly dialogService = inject(DialogService);
 
-  readonly isLoading = input(false);
   /** By department. */
   readonly produtos = input<readonly ItensDepartamento[]>([]);
   /** Keeping this cart costs the customer another one. */

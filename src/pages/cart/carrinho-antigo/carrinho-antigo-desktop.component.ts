@@ -1,9 +1,8 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { formatReais } from '@core/format/text';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { StepperDesktopComponent } from '@ui/stepper-desktop/stepper-desktop.component';
-import type { ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
 import { ListagemCarrinhoDesktopComponent } from '../listagem-carrinho-desktop/listagem-carrinho-desktop.component';
 import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
 
@@ -24,10 +23,6 @@ export class CarrinhoAntigoDesktopComponent extends CarrinhoAntigoBaseDirective 
   readonly fallbackImageUrl = input<string | null>();
   /** The store that the old cart belongs to. */
   readonly cdNome = input<string | null>('');
-
-  readonly deleteItemClick = output<number>();
-  readonly produtoChanged = output<ProdutoChangedEvent>();
-  readonly deleteCarrinhoClick = output<number>();
 
   protected readonly formatReais = formatReais;
   protected readonly carrinho = computed(() => ({

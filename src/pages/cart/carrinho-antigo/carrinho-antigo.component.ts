@@ -1,18 +1,12 @@
 import { Component } from '@angular/core';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
 
 @Component({
   selector: 'orv-carrinho-antigo',
-  imports: [
-    ButtonComponent,
-    ListaProdutosSelecionadosComponent,
-    ListaProdutosSelecionadosSkeletonComponent,
-    ScreenTitleComponent,
-  ],
+  imports: [ButtonComponent, ListaProdutosSelecionadosComponent, ScreenTitleComponent],
   template: `
     <header>
       <orv-screen-title
@@ -23,15 +17,11 @@ import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
       />
     </header>
     <main class="orv-page-content">
-      @if (isLoading()) {
-        <orv-lista-produtos-selecionados-skeleton />
-      } @else {
-        @for (grupo of produtos(); track grupo.departamento) {
-          <orv-lista-produtos-selecionados [produtosAgrupados]="grupo" [disabled]="true" />
-        }
+      @for (grupo of produtos(); track grupo.departamento) {
+        <orv-lista-produtos-selecionados [produtosAgrupados]="grupo" [disabled]="true" />
       }
     </main>
-    @if (!isLoading() && produtos().length) {
+    @if (produtos().length) {
       <footer>
         <orv-button type="outline" (btnClick)="excluirCarrinho()">Excluir Carrinho</orv-button>
         <orv-button (btnClick)="manterCarrinho()">Manter Carrinho</orv-button>

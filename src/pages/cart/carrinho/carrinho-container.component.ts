@@ -17,6 +17,7 @@ import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiv
 import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
 import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
+import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
 import { catchError, EMPTY, filter, firstValueFrom, skip } from 'rxjs';
 import { isCarrinhoValido } from './carrinho-valido';
 import { CarrinhoComponent } from './carrinho.component';
@@ -62,6 +63,7 @@ export class CarrinhoContainerComponent {
   protected readonly produtosFavoritosStore = inject(ProdutosFavoritosStore);
   protected readonly produtosMaisVendidosStore = inject(ProdutosMaisVendidosStore);
   protected readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly listas = inject(AdicionarNaLista, { optional: true });
 
   protected readonly routerTransition = RouterTransition.BackInUp;
 

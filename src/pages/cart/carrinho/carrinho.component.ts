@@ -3,6 +3,7 @@ import { formatReais } from '@core/format/text';
 import type { Carrinho } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
+import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
 import type { ItensDepartamento } from '@state/carrinho/itens-por-departamento';
 import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -10,10 +11,10 @@ import { DialogService } from '@ui/dialog/dialog.service';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import type { ProdutoCard, ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
-import type { ProdutosNoCarrinho } from '@widgets/product-card/produtos-no-carrinho';
 import { confirmarLimpeza } from '../limpar-carrinho';
 import { FullColorMessageComponent } from './full-color-message.component';
 import { ResumeComponent } from './resume.component';
@@ -26,6 +27,7 @@ import { isCarrinhoValido } from './carrinho-valido';
     ButtonComponent,
     CarouselProductComponent,
     EmptyComponent,
+    FalhaComponent,
     FullColorMessageComponent,
     ListaProdutosSelecionadosComponent,
     ListaProdutosSelecionadosSkeletonComponent,
@@ -58,10 +60,6 @@ export class CarrinhoComponent {
   /** By product id: the customer has asked to be told when it is back. */
   readonly aviseMeEnviados = input<Readonly<Record<number, boolean>>>({});
   readonly isDesktop = input(false);
-  readonly isDesktopResponsive = input(false);
-  readonly isApp = input(false);
-  /** Classes of a closing button's icon; without them there is no such button. */
-  readonly leftClose = input('');
 
   readonly produtoChanged = output<ProdutoChangedEvent>();
   readonly deleteItemClick = output<number>();
@@ -73,7 +71,6 @@ export class CarrinhoComponent {
   readonly addListClick = output<ProdutoCard>();
   readonly aviseMeClick = output<number>();
   readonly recarregarClick = output();
-  readonly closeClicked = output();
 
   protected readonly formatReais = formatReais;
   protected readonly imagemVazio = `${inject(ImagesPath)}shopping-cart.svg`;

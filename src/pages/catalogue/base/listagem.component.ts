@@ -6,16 +6,14 @@ import { FilterType } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Paginator } from '@core/records/comum';
 import type { CarrosselBanners, Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
-import { ImagesPath } from '@core/settings/tokens';
 import { ClienteFacade } from '@state/cliente/cliente.facade';
 import { BreadcrumbStore } from '@state/layout/breadcrumb.store';
 import { ParametrosFacade } from '@state/parametros/parametros.facade';
 import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
 import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
-import { ButtonComponent } from '@ui/button/button.component';
-import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosDesktopComponent } from '@widgets/listing/lista-produtos-desktop.component';
 import { ListaProdutosComponent } from '@widgets/listing/lista-produtos.component';
 import { map } from 'rxjs';
@@ -29,8 +27,7 @@ import { map } from 'rxjs';
   imports: [
     AcoesProdutosDirective,
     AsyncPipe,
-    ButtonComponent,
-    EmptyComponent,
+    FalhaComponent,
     ListaProdutosComponent,
     ListaProdutosDesktopComponent,
     ScreenTitleComponent,
@@ -52,11 +49,14 @@ export class ListagemComponent {
   readonly falhou = input(false);
   readonly filters = input<readonly Filtro[]>([]);
   readonly banners = input<CarrosselBanners | null>(null);
+  /** It is not known yet whether there are any. */
+  readonly isLoadingBanners = input(false);
   /** The storefront's form; its default is the form of the running program. */
   readonly isSite = input(this.layoutUtils.isDesktopWithoutScreenWidth());
-  /** Only in the storefront, like the next one. */
+  /** These three only in the storefront. */
   readonly paginator = input<Paginator | null>(null);
   readonly filterType = input<FilterType>(FilterType.INTERNAL);
+  readonly isLoadingFilters = input(false);
   /** Pixels before the end at which a growing list asks for more. */
   readonly distanceScroll = input(10);
 
@@ -76,22 +76,18 @@ export class ListagemComponent {
     inject(ParametrosFacade).adsParams$.pipe(map((ads) => !!ads)),
     { initialValue: false },
   );
+  private readonly route = inject(ActivatedRoute).snapshot;
   private readonly trail = toSignal(this.breadcrumbStore.breadcrumbs$, { initialValue: [] });
-  /** The last one names the page, also where its route doesn't. */
-  protected readonly breadcrumbs = computed(() =>
-    this.trail().at(-1)?.label === this.title()
-      ? this.trail()
-      : [...this.trail(), { label: this.title(), link: '' }],
-  );
-  protected readonly imagemVazio = `${inject(ImagesPath)}shelf.svg`;
+  /** The last one names the page, whatever its route calls it. */
+  protected readonly breadcrumbs = computed(() => {
+    const before = this.route.data['breadcrumb'] ? this.trail().slice(0, -1) : this.trail();
+    return [...before, { label: this.title(), link: '' }];
+  });
 
   constructor() {
-    const route = inject(ActivatedRoute);
     afterNextRender(() => {
       // The trail is followed from the first listing on.
-      if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) {
-        this.breadcrumbStore.init(route.snapshot);
-      }
+      if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) this.breadcrumbStore.init(this.route);
     });
   }
 

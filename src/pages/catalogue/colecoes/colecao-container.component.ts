@@ -37,7 +37,9 @@ export class ColecaoContainerComponent extends FiltroDirective {
     () => this.colecao()?.descricao_resumida || this.colecao()?.descricao || '',
   );
   private readonly bannersColecao = toSignal(this.bannerFacade.bannersColecao$);
-  private readonly isLoadingBanners = toSignal(this.bannerFacade.loading$);
+  protected readonly isLoadingBanners = toSignal(this.bannerFacade.loading$, {
+    requireSync: true,
+  });
   /** While they are on their way, there are still those of another collection. */
   protected readonly banners = computed(
     () => (!this.isLoadingBanners() && this.bannersColecao()) || null,
@@ -51,6 +53,10 @@ export class ColecaoContainerComponent extends FiltroDirective {
   protected readonly loaded = computed(
     () => !!this.colecao() && (this.falhou() || this.status() === LoadStatus.SUCCESS),
   );
+
+  private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
+  /** They are asked for once the products have arrived. */
+  protected readonly isLoadingFilters = computed(() => !this.loaded() || !this.filtrosLoaded());
 
   constructor() {
     super();

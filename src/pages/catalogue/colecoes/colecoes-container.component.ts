@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { BannerFacade } from '@state/banner/banner.facade';
@@ -17,7 +18,8 @@ import { ColecoesComponent } from './colecoes.component';
   template: `
     <orv-colecoes
       orvAcoesProdutos
-      [carousel]="banners$ | async"
+      [carousel]="banners()"
+      [isLoadingBanners]="!banners() && isLoadingBanners()"
       [colecoes]="(colecoes$ | async) ?? []"
       [loaded]="!!(loaded$ | async)"
       [isMobile]="layoutUtils.isMobile()"
@@ -35,7 +37,8 @@ export class ColecoesContainerComponent {
   private readonly colecaoFacade = inject(ColecaoFacade);
 
   protected readonly layoutUtils = inject(LayoutUtilsService);
-  protected readonly banners$ = this.bannerFacade.bannersColecoes$;
+  protected readonly banners = toSignal(this.bannerFacade.bannersColecoes$, { requireSync: true });
+  protected readonly isLoadingBanners = toSignal(this.bannerFacade.loading$, { requireSync: true });
   protected readonly colecoes$ = this.colecaoFacade.colecoes$;
   protected readonly loaded$ = this.colecaoFacade.loaded$;
   protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;

@@ -32,7 +32,6 @@ export const isTodos = ({ value }: OpcaoFiltro) => String(value) === '0';
 })
 export class FiltroComponent {
   readonly filters = input<readonly Filtro[]>([]);
-  readonly loading = input(false);
 
   readonly clear = output();
   /** All filters as the customer has left them. */

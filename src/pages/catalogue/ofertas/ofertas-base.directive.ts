@@ -24,7 +24,9 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   readonly distanceScroll: number = 10;
   /** Which filters stand beside the products of the storefront. */
   readonly filterType: FilterType = FilterType.EXTERNAL;
+  readonly isLoadingFilters: Signal<boolean> = signal(false);
   readonly banners: Signal<CarrosselBanners | null> = signal(null);
+  readonly isLoadingBanners: Signal<boolean> = signal(false);
   abstract readonly title: Signal<string>;
 
   readonly produtos = toSignal(this.store.produtos$, { initialValue: [] });
@@ -46,7 +48,8 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
 
   ngOnInit() {
     this.filtroFacade.getFiltrosOfertas();
-    const filtros$ = this.seguirFiltros(PaginaFiltro.ofertas, this.filtrosIniciais()).pipe(
+    // An order can be chosen at once.
+    const filtros$ = this.seguirFiltros(PaginaFiltro.ofertas, [this.filtroOrdenacao]).pipe(
       tap((filtros) => this.receber(filtros)),
     );
     this.seguirConsulta({
@@ -89,11 +92,6 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
           : opcao.checked,
       ),
     );
-  }
-
-  /** An order can be chosen at once. */
-  protected filtrosIniciais(): Filtro[] {
-    return [this.filtroOrdenacao];
   }
 
   /** The filters as the request for products takes them. */

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { BannerFacade } from '@state/banner/banner.facade';
 import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
 import { ListagemComponent } from '../base/listagem.component';
@@ -15,26 +14,23 @@ import { OfertasBaseDirective } from './ofertas-base.directive';
 })
 export class OfertasContainerComponent extends OfertasBaseDirective {
   private readonly bannerFacade = inject(BannerFacade);
-  private readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
 
   readonly title = signal('Ofertas');
   override readonly distanceScroll = 600;
   override readonly banners = toSignal(this.bannerFacade.bannersOfertas$, { initialValue: null });
+  private readonly lendoBanners = toSignal(this.bannerFacade.loading$);
+  override readonly isLoadingBanners = computed(() => !this.banners() && !!this.lendoBanners());
+  private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
+  override readonly isLoadingFilters = computed(() => !this.filtrosLoaded());
   /** In the storefront the filters beside the products appear with them. */
   override readonly loaded = computed(
-    () => this.produtosLoaded() && (!this.isSite || !!this.filtrosLoaded()),
+    () => this.produtosLoaded() && !(this.isSite && this.isLoadingFilters()),
   );
 
   override ngOnInit() {
     // They stand above the products, and push them down if they come late.
     this.bannerFacade.getBannersOfertas();
     super.ngOnInit();
-  }
-
-  /** Without any, a wide window keeps their place beside the products. */
-  protected override filtrosIniciais() {
-    return this.layoutUtils.isDesktop() ? [] : super.filtrosIniciais();
   }
 
   protected listar(filtro: string) {

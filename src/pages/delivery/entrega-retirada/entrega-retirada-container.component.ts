@@ -4,20 +4,21 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { TipoExibicaoRetirada } from '@core/enums';
 import type { CentroDistribuicao } from '@core/records/filial';
+import { ImagesPath } from '@core/settings/tokens';
 import { CdFacade } from '@state/centro-distribuicao/cd.facade';
-import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { filter } from 'rxjs';
 
 /** Where the customer picks the purchase up: its prices and stock are shown from then on. */
 @Component({
   selector: 'orv-entrega-retirada-container',
   imports: [
-    ButtonComponent,
     EmptyComponent,
+    FalhaComponent,
     ScreenTitleComponent,
     SelectableCardComponent,
     SkeletonDirective,
@@ -38,6 +39,7 @@ export class EntregaRetiradaContainerComponent {
   protected readonly cds = toSignal(this.cdFacade.todosCds$, { initialValue: [] });
   protected readonly isLoaded = toSignal(this.cdFacade.isLoaded$);
   protected readonly error = toSignal(this.cdFacade.error$);
+  protected readonly imagemVazio = `${inject(ImagesPath)}shopping-bag.svg`;
   private readonly cdSelecionado = toSignal(this.cdFacade.cd$);
   /** The store that the customer is on the way to. */
   private readonly novoCdId = signal<number | null>(null);
