@@ -9,14 +9,9 @@ import { STORE_ROUTES } from './store.routes';
 
 /** Screens that stand outside the store's frame. */
 const FALLBACK_ROUTES: Routes = [
-  page(
-    'manutencao',
-    () =>
-      import('@pages/support/manutencao/manutencao-container.module').then(
-        (m) => m.ManutencaoContainerModule,
-      ),
-    { guards: [ManutencaoGuard] },
-  ),
+  page('manutencao', () => import('@pages/support/manutencao/manutencao-container.module'), {
+    guards: [ManutencaoGuard],
+  }),
   soon('sem-conexao', 'Sem conexão'),
   { path: '**', redirectTo: '' },
 ];

@@ -16,7 +16,8 @@ interface Options {
   children?: Routes;
 }
 
-type Module = () => Promise<Type<unknown>>;
+/** Loaded on the first visit. */
+type Module = () => Promise<Type<unknown> | { default: Type<unknown> }>;
 
 export function page(path: string, module: Module | null, options: Options = {}): Route {
   const { guards, leave, tab, breadcrumb, compraEmProcesso, data, children } = options;
@@ -38,9 +39,8 @@ export function page(path: string, module: Module | null, options: Options = {})
 export const moved = (path: string, redirectTo: string): Route => ({ path, redirectTo });
 
 /** A screen that is still being built. */
-export const soon = (path: string, titulo: string, options: Options = {}): Route => ({
-  ...page(path, null, options),
-  children: undefined,
-  loadComponent: () => import('@pages/placeholder/placeholder.page').then((m) => m.PlaceholderPage),
-  data: { ...page(path, null, options).data, titulo },
-});
+export const soon = (path: string, titulo: string, options: Options = {}): Route =>
+  page(path, () => import('@pages/placeholder/placeholder.module'), {
+    ...options,
+    data: { ...options.data, titulo },
+  });

@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
+import HomeOmnichannelContainerModule from '@pages/home/home-omnichannel/home-omnichannel-container.module';
 import { CarrinhoNaoVazioGuard } from '@state/carrinho/carrinho-nao-vazio.guard';
-import { HomeOmnichannelContainerModule } from '@pages/home/home-omnichannel/home-omnichannel-container.module';
 import { SelecaoCdObrigatoriaGuard } from '@state/centro-distribuicao/selecao-cd-obrigatoria.guard';
 import { AuthGuard } from '@state/cliente/auth.guard';
 import { ExigeAutenticacaoGuard } from '@state/cliente/exige-autenticacao.guard';
@@ -17,6 +17,8 @@ import { SiteLojaGuard } from './site-loja.guard';
 const visit = [ExigeAutenticacaoGuard, SelecaoCdObrigatoriaGuard];
 /** Whoever may buy in it. */
 const shop = [...visit, FilialSemEcommerceGuard];
+/** Whoever may go on to pay. */
+const checkout = [CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard];
 
 const home = { label: 'Home', link: '/' };
 const loja = { label: 'Loja', link: '/' };
@@ -27,7 +29,7 @@ const compra = { compraEmProcesso: true };
 /* prettier-ignore */
 export const STORE_ROUTES: Routes = [
   page('home', async () => HomeOmnichannelContainerModule, { guards: [...visit, HomeOmniGuard], tab: true, breadcrumb: 'Home' }),
-  page('login', () => import('@pages/access/login/login-container.module').then((m) => m.LoginContainerModule)),
+  page('login', () => import('@pages/access/login/login-container.module')),
   moved('clientes/cadastro', 'cadastrar'),
   moved('clientes/cadastro/:cep', 'cadastrar'),
   soon('cadastrar', 'Cadastro'),
@@ -50,7 +52,7 @@ export const STORE_ROUTES: Routes = [
   soon('receita/:id', 'Receita', { guards: shop, tab: true }),
   soon('receita/:id/ingredientes/:lista_id', 'Ingredientes', { guards: shop, tab: true }),
   soon('receita/:id/ingredientes/:lista_id/comprar/:comprar', 'Ingredientes', { guards: shop, tab: true }),
-  page('entrega-retirada', () => import('@pages/delivery/entrega-retirada/entrega-retirada-container.module').then((m) => m.EntregaRetiradaContainerModule), { guards: [FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
+  page('entrega-retirada', () => import('@pages/delivery/entrega-retirada/entrega-retirada-container.module'), { guards: [FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
   moved('institucional/paginas/fale-conosco', 'institucional/fale-conosco'),
   soon('institucional', 'Institucional', { guards: visit, data: { footerResponsivoIsVisible: false } }),
   soon('clientes/redefinirSenha', 'Recuperar senha'),
@@ -59,43 +61,43 @@ export const STORE_ROUTES: Routes = [
   moved('buscas', 'busca'),
   soon('busca', 'Busca', { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
   soon('compartilhar-lista/:slug', 'Convite', { guards: [AuthGuard, FilialSemEcommerceGuard] }),
-  page('filtro', () => import('@pages/catalogue/filtro/filtro-container.module').then((m) => m.FiltroContainerModule), { guards: shop }),
+  page('filtro', () => import('@pages/catalogue/filtro/filtro-container.module'), { guards: shop }),
   soon('nao-encontrado', 'Produto não encontrado', { guards: shop }),
   soon('fale-conosco', 'Fale Conosco', { guards: [ExigeAutenticacaoGuard], tab: true }),
-  page('colecoes', () => import('@pages/catalogue/colecoes/colecoes-container.module').then((m) => m.ColecoesContainerModule), { guards: shop, tab: true, breadcrumb: 'Coleções' }),
+  page('colecoes', () => import('@pages/catalogue/colecoes/colecoes-container.module'), { guards: shop, tab: true, breadcrumb: 'Coleções' }),
   moved('produtos/colecoes/:id/:slug', 'colecoes/:id/:slug'),
-  page('colecoes/:id/:slug', () => import('@pages/catalogue/colecoes/colecao-container.module').then((m) => m.ColecaoContainerModule), { guards: shop, tab: true }),
-  page('tag/:tag/:tag_id', () => import('@pages/catalogue/vitrines/tag-produtos-container.module').then((m) => m.TagProdutosContainerModule), { guards: shop, tab: true }),
-  page('loja', () => import('@pages/home/home-ecommerce/home-ecommerce-container.module').then((m) => m.HomeEcommerceContainerModule), { guards: [...shop, SiteLojaGuard], tab: true, breadcrumb: 'Loja' }),
-  page('carrinho', () => import('@pages/cart/carrinho/carrinho-container.module').then((m) => m.CarrinhoContainerModule), { guards: [...shop, CompraEmProcessoGuard], tab: true, breadcrumb: 'Carrinho', ...noCompra }),
+  page('colecoes/:id/:slug', () => import('@pages/catalogue/colecoes/colecao-container.module'), { guards: shop, tab: true }),
+  page('tag/:tag/:tag_id', () => import('@pages/catalogue/vitrines/tag-produtos-container.module'), { guards: shop, tab: true }),
+  page('loja', () => import('@pages/home/home-ecommerce/home-ecommerce-container.module'), { guards: [...shop, SiteLojaGuard], tab: true, breadcrumb: 'Loja' }),
+  page('carrinho', () => import('@pages/cart/carrinho/carrinho-container.module'), { guards: [...shop, CompraEmProcessoGuard], tab: true, breadcrumb: 'Carrinho', ...noCompra }),
   soon('produto/:id', 'Produto', { guards: shop, tab: true, data: { noReuse: true } }),
   soon('produto/:id/:slug', 'Produto', { guards: shop, tab: true, data: { noReuse: true } }),
   moved('produtos/detalhe/:id', 'produto/:id'),
   moved('produtos/detalhe/:id/:slug', 'produto/:id/:slug'),
   soon('produtoImagem', 'Imagem', { guards: visit }),
   moved('checkout/carrinho', 'resumo-compra'),
-  soon('resumo-compra', 'Resumo da compra', { guards: [AuthGuard, SelecaoCdObrigatoriaGuard, CarrinhoNaoVazioGuard, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard], breadcrumb: { label: 'Carrinho', fixedParent: home }, ...noCompra }),
-  page('destaques', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: [...shop, OfertaExclusivaGuard], tab: true, breadcrumb: 'Destaques' }),
+  soon('resumo-compra', 'Resumo da compra', { guards: [AuthGuard, SelecaoCdObrigatoriaGuard, CarrinhoNaoVazioGuard, ...checkout, CadastroIncompletoDesktopGuard], breadcrumb: { label: 'Carrinho', fixedParent: home }, ...noCompra }),
+  page('destaques', () => import('@pages/catalogue/ofertas/oferta-container.module'), { guards: [...shop, OfertaExclusivaGuard], tab: true, breadcrumb: 'Destaques' }),
   moved('produtos/ofertas/tags/:tag', 'oferta/:tag'),
-  page('oferta/:tag', () => import('@pages/catalogue/ofertas/oferta-container.module').then((m) => m.OfertaContainerModule), { guards: [...shop, OfertaExclusivaGuard], tab: true }),
-  page('ofertas-detalhes/:id', () => import('@pages/catalogue/ofertas/ofertas-detalhes-container.module').then((m) => m.OfertasDetalhesContainerModule), { guards: shop, tab: true }),
-  page('ofertas', () => import('@pages/catalogue/ofertas/ofertas-container.module').then((m) => m.OfertasContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Ofertas', fixedParent: loja } }),
+  page('oferta/:tag', () => import('@pages/catalogue/ofertas/oferta-container.module'), { guards: [...shop, OfertaExclusivaGuard], tab: true }),
+  page('ofertas-detalhes/:id', () => import('@pages/catalogue/ofertas/ofertas-detalhes-container.module'), { guards: shop, tab: true }),
+  page('ofertas', () => import('@pages/catalogue/ofertas/ofertas-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Ofertas', fixedParent: loja } }),
   soon('resumo-compra/perguntas/:insercao', 'Perguntas', { guards: [...shop, CompraEmProcessoGuard], ...noCompra }),
   moved('checkout/pagamento', 'pagamento'),
-  soon('pagamento', 'Pagamento', { guards: [...visit, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard], ...compra }),
-  soon('pagamento/cartao/:tipo', 'Cartão', { guards: [...visit, CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommerceGuard], ...compra }),
+  soon('pagamento', 'Pagamento', { guards: [...visit, ...checkout], ...compra }),
+  soon('pagamento/cartao/:tipo', 'Cartão', { guards: [...visit, ...checkout], ...compra }),
   soon('substituir-produto', 'Substituir produto', { guards: shop }),
   moved('produtos/mais-vendidos/:departamento', 'mais-vendidos'),
-  page('mais-vendidos', () => import('@pages/catalogue/vitrines/mais-vendidos-container.module').then((m) => m.MaisVendidosContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Mais Vendidos', fixedParent: loja } }),
+  page('mais-vendidos', () => import('@pages/catalogue/vitrines/mais-vendidos-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Mais Vendidos', fixedParent: loja } }),
   soon('iframe/:iframeId', 'Parceiro', { guards: [ExigeAutenticacaoGuard], tab: true }),
   moved('verificar-celular', 'validar-telefone'),
   soon('validar-telefone', 'Validar telefone', { guards: [AuthGuard] }),
   soon('validar-telefone/:tipo-validacao', 'Validar telefone'),
   moved('checkout/resumo/:compra', 'compra-finalizada/:compra'),
   soon('compra-finalizada/:compra', 'Compra finalizada', { tab: true }),
-  page('carrinho-antigo', () => import('@pages/cart/carrinho-antigo/carrinho-antigo-container.module').then((m) => m.CarrinhoAntigoContainerModule), { guards: [ExigeAutenticacaoGuard, FilialSemEcommerceGuard], tab: false }),
-  page('vitrines/:id', () => import('@pages/catalogue/vitrines/vitrines-container.module').then((m) => m.VitrinesContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Vitrines', fixedParent: loja } }),
-  page('produtos-patrocinados', () => import('@pages/catalogue/vitrines/produtos-patrocinados-container.module').then((m) => m.ProdutosPatrocinadosContainerModule), { guards: shop, tab: true, breadcrumb: { label: 'Produtos Patrocinados', fixedParent: loja } }),
+  page('carrinho-antigo', () => import('@pages/cart/carrinho-antigo/carrinho-antigo-container.module'), { guards: [ExigeAutenticacaoGuard, FilialSemEcommerceGuard], tab: false }),
+  page('vitrines/:id', () => import('@pages/catalogue/vitrines/vitrines-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Vitrines', fixedParent: loja } }),
+  page('produtos-patrocinados', () => import('@pages/catalogue/vitrines/produtos-patrocinados-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Produtos Patrocinados', fixedParent: loja } }),
   moved('minhas-listas/criadas-por-mim', 'minha-conta/minhas-listas'),
   moved('minhas-listas/produtos/:lista', 'minha-conta/minhas-listas/detalhes/:lista'),
   soon('pagina-nao-encontrada', 'Página não encontrada', { tab: true }),

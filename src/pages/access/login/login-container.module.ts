@@ -5,4 +5,4 @@ import { LoginContainerComponent } from './login-container.component';
 @NgModule({
   imports: [RouterModule.forChild([{ path: '', component: LoginContainerComponent }])],
 })
-export class LoginContainerModule {}
+export default class LoginContainerModule {}

@@ -16,4 +16,4 @@ import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.co
     ]),
   ],
 })
-export class CarrinhoAntigoContainerModule {}
+export default class CarrinhoAntigoContainerModule {}

@@ -12,4 +12,4 @@ import { CarrinhoContainerComponent } from './carrinho-container.component';
     RouterModule.forChild([{ path: '', component: CarrinhoContainerComponent }]),
   ],
 })
-export class CarrinhoContainerModule {}
+export default class CarrinhoContainerModule {}

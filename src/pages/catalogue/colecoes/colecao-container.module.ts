@@ -15,4 +15,4 @@ import { ColecaoContainerComponent } from './colecao-container.component';
     RouterModule.forChild([{ path: '', component: ColecaoContainerComponent }]),
   ],
 })
-export class ColecaoContainerModule {}
+export default class ColecaoContainerModule {}

@@ -13,4 +13,4 @@ import { ColecoesContainerComponent } from './colecoes-container.component';
     RouterModule.forChild([{ path: '', component: ColecoesContainerComponent }]),
   ],
 })
-export class ColecoesContainerModule {}
+export default class ColecoesContainerModule {}

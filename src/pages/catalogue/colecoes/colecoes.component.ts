@@ -1,4 +1,4 @@
-import { afterRenderEffect, Component, inject, input, output, signal } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import type { CarrosselBanners, Colecao } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
 import { path } from '@services/clients/path';
@@ -6,6 +6,7 @@ import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
 import { CarouselComponent } from '@widgets/carousel/carousel.component';
+import { aosPoucos } from '@widgets/listing/aos-poucos';
 import { ListaProdutosBaseDirective } from '@widgets/listing/lista-produtos-base.directive';
 
 /** Every collection of the store: a row of products each. */
@@ -24,18 +25,8 @@ export class ColecoesComponent extends ListaProdutosBaseDirective {
   /** What follows "/colecoes/" in the address of a collection. */
   readonly showMoreClick = output<string>();
 
-  /** How many rows are drawn: one after another, so that the first can be used at once. */
-  protected readonly desenhadas = signal(1);
+  protected readonly desenhadas = aosPoucos(this.colecoes, 1);
   protected readonly imagemVazio = `${inject(ImagesPath)}shelf.svg`;
-
-  constructor() {
-    super();
-    afterRenderEffect((onCleanup) => {
-      if (this.desenhadas() >= this.colecoes().length) return;
-      const timer = setTimeout(() => this.desenhadas.update((n) => n + 1));
-      onCleanup(() => clearTimeout(timer));
-    });
-  }
 
   protected abrir({ id, slug }: Colecao) {
     this.showMoreClick.emit(path`${id}/${slug}`);

@@ -9,4 +9,4 @@ import { FiltroContainerComponent } from './filtro-container.component';
     RouterModule.forChild([{ path: '', component: FiltroContainerComponent }]),
   ],
 })
-export class FiltroContainerModule {}
+export default class FiltroContainerModule {}

@@ -16,4 +16,4 @@ import { OfertaContainerComponent } from './oferta-container.component';
     ]),
   ],
 })
-export class OfertaContainerModule {}
+export default class OfertaContainerModule {}

@@ -13,4 +13,4 @@ import { OfertasContainerComponent } from './ofertas-container.component';
     RouterModule.forChild([{ path: '', component: OfertasContainerComponent }]),
   ],
 })
-export class OfertasContainerModule {}
+export default class OfertasContainerModule {}

@@ -11,4 +11,4 @@ import { OfertasDetalhesContainerComponent } from './ofertas-detalhes-container.
     RouterModule.forChild([{ path: '', component: OfertasDetalhesContainerComponent }]),
   ],
 })
-export class OfertasDetalhesContainerModule {}
+export default class OfertasDetalhesContainerModule {}

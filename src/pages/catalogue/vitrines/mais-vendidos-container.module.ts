@@ -9,4 +9,4 @@ import { MaisVendidosContainerComponent } from './mais-vendidos-container.compon
     RouterModule.forChild([{ path: '', component: MaisVendidosContainerComponent }]),
   ],
 })
-export class MaisVendidosContainerModule {}
+export default class MaisVendidosContainerModule {}

@@ -9,4 +9,4 @@ import { ProdutosPatrocinadosContainerComponent } from './produtos-patrocinados-
     RouterModule.forChild([{ path: '', component: ProdutosPatrocinadosContainerComponent }]),
   ],
 })
-export class ProdutosPatrocinadosContainerModule {}
+export default class ProdutosPatrocinadosContainerModule {}

@@ -9,4 +9,4 @@ import { TagProdutosComponent } from './tag-produtos.component';
     RouterModule.forChild([{ path: '', component: TagProdutosComponent }]),
   ],
 })
-export class TagProdutosContainerModule {}
+export default class TagProdutosContainerModule {}

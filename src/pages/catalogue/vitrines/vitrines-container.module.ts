@@ -11,4 +11,4 @@ import { VitrinesContainerComponent } from './vitrines-container.component';
     RouterModule.forChild([{ path: '', component: VitrinesContainerComponent }]),
   ],
 })
-export class VitrinesContainerModule {}
+export default class VitrinesContainerModule {}

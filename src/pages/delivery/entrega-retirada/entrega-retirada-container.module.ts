@@ -5,4 +5,4 @@ import { EntregaRetiradaContainerComponent } from './entrega-retirada-container.
 @NgModule({
   imports: [RouterModule.forChild([{ path: '', component: EntregaRetiradaContainerComponent }])],
 })
-export class EntregaRetiradaContainerModule {}
+export default class EntregaRetiradaContainerModule {}

@@ -15,4 +15,4 @@ import { HomeEcommerceContainerComponent } from './home-ecommerce-container.comp
     RouterModule.forChild([{ path: '', component: HomeEcommerceContainerComponent }]),
   ],
 })
-export class HomeEcommerceContainerModule {}
+export default class HomeEcommerceContainerModule {}

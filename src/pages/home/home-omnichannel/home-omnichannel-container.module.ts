@@ -30,4 +30,4 @@ import { HomeOmnichannelContainerComponent } from './home-omnichannel-container.
     ProdutosVitrinesPatrocinadosStore,
   ],
 })
-export class HomeOmnichannelContainerModule {}
+export default class HomeOmnichannelContainerModule {}

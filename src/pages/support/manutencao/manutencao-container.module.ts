@@ -5,4 +5,4 @@ import { ManutencaoContainerComponent } from './manutencao-container.component';
 @NgModule({
   imports: [RouterModule.forChild([{ path: '', component: ManutencaoContainerComponent }])],
 })
-export class ManutencaoContainerModule {}
+export default class ManutencaoContainerModule {}
