@@ -30,6 +30,8 @@ await answers(`http://localhost:${shopPort}`);
 console.log(`
   Phone app       http://localhost:${shopPort}
   Web storefront  http://loja.localhost:${shopPort}
+
+  Log in as ana@loja.localhost with 123456.
 `);
 
 function start(command, args) {

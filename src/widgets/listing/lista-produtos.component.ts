@@ -7,8 +7,15 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { GridCardComponent } from '../carousel/grid-card.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
 import { CardProdutoComponent } from '../product-card/card-produto.component';
+import { aosPoucos } from './aos-poucos';
 import { opcoesEscolhidas } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+
+/**
+ * Tiles that are laid out together: the longer a grid, the longer each of its changes takes. Full rows
+ * in each number of columns.
+ */
+const LOTE = 12;
 
 /** A listing on a phone: it grows while one scrolls. */
 @Component({
@@ -38,6 +45,16 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   /** The storefront in a narrow window, which also has pages. */
   readonly responsive = input(false);
 
+  protected readonly desenhados = aosPoucos(this.produtos, 2);
+  protected readonly lotes = computed(() =>
+    Array.from({ length: Math.ceil(this.desenhados().length / LOTE) }, (_, i) =>
+      this.desenhados().slice(i * LOTE, (i + 1) * LOTE),
+    ),
+  );
+  /** Nothing more is on its way. */
+  protected readonly isCompleta = computed(
+    () => !!this.loaded() && this.desenhados().length === this.produtos().length,
+  );
   protected readonly isEmpty = computed(() => !!this.loaded() && !this.products().length);
   /** They stay in view when they leave nothing, so that they can be taken back. */
   protected readonly hasEscolhas = computed(() => opcoesEscolhidas(this.filters()).length > 0);
