@@ -6,7 +6,12 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withInMemoryScrolling } from '@angular/router';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  withInMemoryScrolling,
+  withRouterConfig,
+} from '@angular/router';
 import { LOCALE_PROVIDERS } from '@core/settings/locale';
 import { provideComponentInputBinding } from '@ionic/angular/common';
 import { earlyAnswersInterceptor } from '@services/clients/early-answers';
@@ -26,7 +31,12 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(
       withInterceptors([httpErrorInterceptor, authInterceptor, earlyAnswersInterceptor]),
     ),
-    provideRouter(ROOT_ROUTES, withInMemoryScrolling({ scrollPositionRestoration: 'top' })),
+    provideRouter(
+      ROOT_ROUTES,
+      withInMemoryScrolling({ scrollPositionRestoration: 'top' }),
+      // A step back that is refused must not use up the history.
+      withRouterConfig({ canceledNavigationResolution: 'computed' }),
+    ),
     provideComponentInputBinding(),
     { provide: RouteReuseStrategy, useExisting: NoReuseRoutePolicy },
     importProvidersFrom(AppModule),

@@ -26,6 +26,11 @@ export class NavigationBarItemComponent {
     return center && this.type() === 'type_1' ? 'icon-close' : `icon-${icon}_filled`;
   });
 
+  /** The longest name makes all of them smaller. */
+  protected readonly hasDepartments = computed(
+    () => this.themeService.theme.component.bottomNavigation.buttons['departments'],
+  );
+
   protected readonly rippleColor = computed(() => {
     const { icon, notch } = this.themeService.theme.component.navigationBar.color;
     const bar = 'component-navigation-bar-color';

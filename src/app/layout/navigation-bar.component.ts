@@ -75,12 +75,9 @@ export class NavigationBarComponent implements OnInit {
     this.value.set(value);
   }
 
-  /** A screen without a tab belongs to the menu, unless it was opened from the cart. */
-  private tabOf(segment: string): string {
-    const itens = this.tabItens();
-    const center = itens.find((item) => item.center);
-    if (itens.some(({ value }) => value === segment)) return segment;
-    return center?.value === this.value() ? this.value() : DEFAULT_VALUE;
+  /** A screen without a tab belongs to the menu. */
+  private tabOf(segment: string) {
+    return this.tabItens().some(({ value }) => value === segment) ? segment : DEFAULT_VALUE;
   }
 
   private redirectTo({ value, center }: MenuItem) {

@@ -2,8 +2,10 @@ import { Location } from '@angular/common';
 import { SpyLocation } from '@angular/common/testing';
 import { Component, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { GoBackDirective } from './go-back.directive';
 import { LocationChangeService } from './location-change.service';
+import { StepBackService } from './step-back.service';
 
 @Component({ selector: 'orv-wizard', template: '' })
 class WizardComponent {
@@ -21,6 +23,7 @@ beforeEach(() => {
 });
 
 it('a back link goes back; a component that only has an output of that name does not', () => {
+  history.pushState(null, '');
   const back = vi.spyOn(TestBed.inject(Location), 'back');
   const host: HTMLElement = TestBed.createComponent(HostComponent).nativeElement;
   host.querySelector<HTMLElement>('orv-wizard')?.click();
@@ -30,6 +33,16 @@ it('a back link goes back; a component that only has an output of that name does
   host.querySelector('a')?.dispatchEvent(click);
   expect(back).toHaveBeenCalledOnce();
   expect(click.defaultPrevented).toBe(true);
+});
+
+it('whoever came by a link steps back to the start of the shop', () => {
+  vi.stubGlobal('navigation', { canGoBack: false });
+  const back = vi.spyOn(TestBed.inject(Location), 'back');
+  const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl');
+  TestBed.inject(StepBackService).back();
+  expect(back).not.toHaveBeenCalled();
+  expect(navigate).toHaveBeenCalledWith('/', { replaceUrl: true });
+  vi.unstubAllGlobals();
 });
 
 it('a return through the history runs the latest handler of the path, whatever its query', () => {

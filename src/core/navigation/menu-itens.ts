@@ -177,7 +177,7 @@ export const MENU_ITENS: readonly MenuItem[] = [
     key: 'search',
     icon: 'search',
     title: 'Buscar',
-    value: 'search',
+    value: 'busca',
   },
   {
     key: 'logout',

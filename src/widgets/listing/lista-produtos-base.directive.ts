@@ -1,20 +1,13 @@
 import { computed, Directive, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import type { Paginator } from '@core/records/comum';
 import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
-import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
 import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
-import { linhaNoCarrinho } from '../product-card/linha-no-carrinho';
-import { medidasDoCarrinho } from '../product-card/medidas-do-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
 
 /** What every view of many products takes and tells. */
 @Directive()
 export abstract class ListaProdutosBaseDirective {
-  protected readonly campanhaPatrocinado = inject(CampanhaPatrocinadoService);
-
   readonly products = input<readonly Produto[]>([]);
   readonly filters = input<readonly Filtro[]>([]);
   /** By product id: the customer has asked to be told when it is back. */
@@ -43,27 +36,10 @@ export abstract class ListaProdutosBaseDirective {
   readonly pageClick = output<number>();
 
   readonly produtosNoCarrinho$ = inject(CarrinhoItensFacade).produtosNoCarrinho$;
-  private readonly doCarrinho = toSignal(this.produtosNoCarrinho$);
-  private readonly carrinho = computed(() => this.produtosNoCarrinho() ?? this.doCarrinho());
-
-  /** A shopping list has measures of its own. */
-  private readonly isListaDeCompras = inject(Router).url.includes('/minhas-listas/detalhes/');
-  protected readonly produtos = computed(() =>
-    this.isListaDeCompras ? this.products() : medidasDoCarrinho(this.products(), this.carrinho()),
-  );
 
   /** Where there is more than one. */
   protected readonly pages = computed(() => {
     const paginator = this.paginator();
     return paginator && paginator.total_pages > 1 ? paginator : null;
   });
-
-  protected trackByIdEQuantidade(_index: number, { id, quantidade }: Produto) {
-    return `${id}-${quantidade}`;
-  }
-
-  /** What the cart holds of one product, so that its change redraws no other tile. */
-  protected noCarrinho({ produto_id }: Produto) {
-    return linhaNoCarrinho(this.carrinho(), produto_id);
-  }
 }

@@ -20,12 +20,12 @@ import { PaginationComponent } from '@ui/pagination/pagination.component';
 import { BaseComponentSkeletonComponent } from '@ui/skeleton/base-component-skeleton.component';
 import { CarouselComponent } from '../carousel/carousel.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
-import { CardProdutoComponent } from '../product-card/card-produto.component';
 import { BarraListagemComponent } from './barra-listagem.component';
 import { aosPoucos } from './aos-poucos';
 import { FiltroDesktopComponent } from './filtro-desktop.component';
 import { filtrosDoTipo, isOrdenacao, marcar, opcoesEscolhidas, substituir } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+import { LoteProdutosComponent } from './lote-produtos.component';
 import { NotFoundModalComponent } from './not-found-modal.component';
 
 /** A listing of the storefront: numbered pages, and filters beside them where there is room. */
@@ -36,17 +36,17 @@ import { NotFoundModalComponent } from './not-found-modal.component';
     BaseComponentSkeletonComponent,
     BreadcrumbComponent,
     ButtonComponent,
-    CardProdutoComponent,
     CardProdutoListaSkeletonComponent,
     CarouselComponent,
     EmptyComponent,
     FiltroDesktopComponent,
     HeaderFilterComponent,
+    LoteProdutosComponent,
     NotFoundModalComponent,
     PaginationComponent,
   ],
   templateUrl: './lista-produtos-desktop.component.html',
-  styleUrls: ['./tiles.scss', './lista-produtos-desktop.component.scss'],
+  styleUrl: './lista-produtos-desktop.component.scss',
   providers: [{ provide: ListaProdutosBaseDirective, useExisting: ListaProdutosDesktopComponent }],
 })
 export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
@@ -76,7 +76,7 @@ export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
   private readonly filtroDesktop = viewChild(FiltroDesktopComponent);
   protected readonly abrirModalProcurarProduto = signal(false);
 
-  protected readonly desenhados = aosPoucos(this.produtos, 2);
+  protected readonly desenhados = aosPoucos(this.products, 2);
   /** The page's filters, ahead of it by what the customer has just changed. */
   protected readonly facets = linkedSignal(() => this.filters());
   protected readonly selectedFilters = computed(() => opcoesEscolhidas(this.facets()));

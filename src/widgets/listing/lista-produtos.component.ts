@@ -1,15 +1,15 @@
-import { Component, computed, inject, input } from '@angular/core';
-import type { CarrosselBanners } from '@core/records/produto';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import type { CarrosselBanners, Produto } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { PaginationComponent } from '@ui/pagination/pagination.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { GridCardComponent } from '../carousel/grid-card.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
-import { CardProdutoComponent } from '../product-card/card-produto.component';
 import { aosPoucos } from './aos-poucos';
 import { opcoesEscolhidas } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+import { LoteProdutosComponent } from './lote-produtos.component';
 
 /**
  * Tiles that are laid out together: the longer a grid, the longer each of its changes takes. Full rows
@@ -21,15 +21,15 @@ const LOTE = 12;
 @Component({
   selector: 'orv-lista-produtos',
   imports: [
-    CardProdutoComponent,
     CardProdutoListaSkeletonComponent,
     EmptyComponent,
     GridCardComponent,
+    LoteProdutosComponent,
     PaginationComponent,
     ScreenTitleComponent,
   ],
   templateUrl: './lista-produtos.component.html',
-  styleUrls: ['./tiles.scss', './lista-produtos.component.scss'],
+  styleUrl: './lista-produtos.component.scss',
   providers: [{ provide: ListaProdutosBaseDirective, useExisting: ListaProdutosComponent }],
   host: { '[class.empty]': 'isEmpty()' },
 })
@@ -45,17 +45,25 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   /** The storefront in a narrow window, which also has pages. */
   readonly responsive = input(false);
 
-  protected readonly desenhados = aosPoucos(this.produtos, 2);
-  protected readonly lotes = computed(() =>
-    Array.from({ length: Math.ceil(this.desenhados().length / LOTE) }, (_, i) =>
-      this.desenhados().slice(i * LOTE, (i + 1) * LOTE),
-    ),
-  );
+  protected readonly desenhados = aosPoucos(this.products, 2);
+  /** Those that are complete keep their identity while the list grows. */
+  protected readonly lotes = linkedSignal<readonly Produto[], (readonly Produto[])[]>({
+    source: this.desenhados,
+    computation: (produtos, previous) =>
+      Array.from({ length: Math.ceil(produtos.length / LOTE) }, (_, i) => {
+        const antes = previous?.value[i];
+        const agora = produtos.slice(i * LOTE, (i + 1) * LOTE);
+        return antes && isMesmaLista(antes, agora) ? antes : agora;
+      }),
+  });
   /** Nothing more is on its way. */
   protected readonly isCompleta = computed(
-    () => !!this.loaded() && this.desenhados().length === this.produtos().length,
+    () => !!this.loaded() && this.desenhados().length === this.products().length,
   );
   protected readonly isEmpty = computed(() => !!this.loaded() && !this.products().length);
   /** They stay in view when they leave nothing, so that they can be taken back. */
   protected readonly hasEscolhas = computed(() => opcoesEscolhidas(this.filters()).length > 0);
 }
+
+const isMesmaLista = (a: readonly Produto[], b: readonly Produto[]) =>
+  a.length === b.length && a.every((produto, i) => produto === b[i]);

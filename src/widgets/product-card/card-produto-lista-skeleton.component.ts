@@ -18,7 +18,11 @@ import { TileSkeletonComponent } from './tile-skeleton.component';
       gap: var(--space-2);
       padding: 0 var(--space-3);
     }
+    /* In the grid of the tiles that will take their place: in its columns. */
     :host(.no-side-padding) {
+      grid-column: 1 / -1;
+      grid-template-columns: subgrid;
+      gap: inherit;
       padding: 0;
     }
   `,

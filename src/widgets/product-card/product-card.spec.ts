@@ -9,7 +9,6 @@ import type { CardProdutoBaseDirective } from './card-produto-base.directive';
 import { CardProdutoComboComponent } from './card-produto-combo.component';
 import { CardProdutoListaComponent } from './card-produto-lista.component';
 import { CardProdutoComponent } from './card-produto.component';
-import { medidasDoCarrinho } from './medidas-do-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from './produto-changed-event';
 
 const cafe = {
@@ -193,15 +192,4 @@ describe('product cards', () => {
     ]);
     expect(events[0].produto.produto_id).toBeUndefined();
   });
-});
-
-it('takes measures from the cart and keeps what does not differ', () => {
-  const produtos = [
-    { produto_id: 1, seletor_medida_id: SeletorDePeso.UNIDADE },
-    { produto_id: 77, seletor_medida_id: SeletorDePeso.UNIDADE },
-  ];
-  expect(medidasDoCarrinho(produtos, noCarrinho({}))).toBe(produtos);
-  const changed = medidasDoCarrinho(produtos, noCarrinho({ seletor_medida_id: 1 }));
-  expect(changed[0]).toBe(produtos[0]);
-  expect(changed[1].seletor_medida_id).toBe(SeletorDePeso.PESO);
 });

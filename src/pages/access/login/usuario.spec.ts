@@ -26,3 +26,8 @@ it('knows a pasted document by its mask', () => {
   const usuario = formatUsuario({ value: '123.456.789-09', mode: 'email' });
   expect(getUsuario(usuario)).toBe('12345678909');
 });
+
+it('knows an address pasted over a document, also with a blank behind it', () => {
+  const usuario = formatUsuario({ value: 'ana@loja.com ', mode: 'cpf' });
+  expect(usuario).toEqual({ value: 'ana@loja.com', mode: 'email' });
+});

@@ -1,10 +1,11 @@
-import { Location } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { TipoExibicaoRetirada } from '@core/enums';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { ImagesPath } from '@core/settings/tokens';
+import { StepBackService } from '@core/navigation/step-back.service';
+import { TipoEntregaFacade } from '@state/tipo-entrega/tipo-entrega.facade';
 import { CdFacade } from '@state/centro-distribuicao/cd.facade';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -30,11 +31,10 @@ import { filter } from 'rxjs';
 export class EntregaRetiradaContainerComponent {
   private readonly cdFacade = inject(CdFacade);
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
+  private readonly stepBack = inject(StepBackService);
+  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   /** Where the customer was sent from. */
   private readonly goBack = inject(ActivatedRoute).snapshot.queryParamMap.get('goBack');
-  /** Nothing to step back to. */
-  private readonly isFirstPage = !this.router.currentNavigation()?.previousNavigation;
 
   protected readonly cds = toSignal(this.cdFacade.todosCds$, { initialValue: [] });
   protected readonly isLoaded = toSignal(this.cdFacade.isLoaded$);
@@ -65,6 +65,8 @@ export class EntregaRetiradaContainerComponent {
   protected escolher(cd: CentroDistribuicao) {
     const atual = this.cdSelecionado();
     if (!atual || this.novoCdId()) return;
+    // All that is offered here is picked up.
+    this.tipoEntregaFacade.setFormaEntrega(false);
     if (cd.id === atual.id) {
       this.cdFacade.confirmarCd();
       this.sair();
@@ -89,7 +91,6 @@ export class EntregaRetiradaContainerComponent {
   private sair() {
     this.novoCdId.set(null);
     if (this.goBack) void this.router.navigateByUrl(this.goBack);
-    else if (this.isFirstPage) void this.router.navigateByUrl('/home', { replaceUrl: true });
-    else this.location.back();
+    else this.stepBack.back();
   }
 }
