@@ -34,6 +34,36 @@ for (const [layout, width] of [
   });
 }
 
+test('a customer who chooses no store has nothing added', async ({ page, store }) => {
+  await page.goto('/login');
+  await login(page);
+  await page.goto('/mais-vendidos');
+  const adicionar = page.getByRole('button', { name: 'Adicionar Banana Prata' }).first();
+  await adicionar.click();
+  await expect(page).toHaveURL(/\/entrega-retirada/);
+  await page.goBack();
+  const spin = page.locator('orv-spin', { has: adicionar });
+  await expect(spin.locator('output')).toBeHidden({ timeout: 1000 });
+  await page.getByRole('button', { name: 'Adicionar Leite Integral' }).first().click();
+  await page.locator('orv-selectable-card').first().click();
+  const daAna = await StoredCart.ofCustomer(store, ANA);
+  await expect.poll(async () => Object.keys(await daAna.lines())).toHaveLength(1);
+  expect(await daAna.lines()).not.toHaveProperty(String(BANANA));
+});
+
+test('a compulsory choice of a store leads on to the page that was asked for', async ({
+  page,
+  store,
+}) => {
+  await store.reset({ parametros: { multiplos_cds: true, selecao_cd_obrigatorio: true } });
+  for (const loja of ['Jardim das Acácias', 'Centro Express']) {
+    await page.goto('/ofertas');
+    await expect(page).toHaveURL(/\/entrega-retirada/);
+    await page.getByText(loja).click();
+    await expect(page).toHaveURL(/\/ofertas$/);
+  }
+});
+
 test('where visitors have no cart, their first product waits for the store and the login', async ({
   page,
   store,

@@ -55,8 +55,9 @@ async function post(url: string, body: object, headers?: Record<string, string>)
   return (await answer.json()).data;
 }
 
-/** Of the page on screen; another one may still be on its way out. */
+/** Of the page on screen, once the one before it has gone. */
 export async function expectNoAxeViolations(page: Page, selector: string) {
+  await expect(page.locator('main:visible')).toHaveCount(1);
   const { violations } = await new AxeBuilder({ page }).include(selector).analyze();
   expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
 }

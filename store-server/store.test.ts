@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { TipoVisualizacaoOmnichannel as Tipo } from '../src/core/enums.ts';
 import type { CarrinhoItem } from '../src/core/records/carrinho';
 import type { TipoEntrega } from '../src/core/records/entrega';
+import type { ConfiguracaoHomeOmnichannel } from '../src/core/records/produto';
 import { combo, produto, PRODUTOS_IDS } from './catalogue/products.ts';
 import { KITS } from './catalogue/offers.ts';
 import { openStore } from './testing.ts';
@@ -121,6 +123,28 @@ test('a combo is one line, with a note for each of its products', async () => {
   assert.equal((await call('GET C/carrinhos')).data.preco, kit.preco_oferta * 2);
 });
 
+test('a wholesale price counts as an offer from its quantity on', async () => {
+  const { add } = (await openStore())('s1');
+  const atacado = PRODUTOS_IDS.map((id) => produto(id, 12)).find(
+    (p) => p?.disponivel && p.oferta?.faixas_precos?.[1]?.quantidade === 6,
+  );
+  for (const quantidade of [1, 3, 5, 6]) {
+    const { data } = await add(atacado?.id ?? 0, quantidade);
+    assert.equal(data[0].em_oferta, quantidade === 6, `${quantidade}`);
+  }
+});
+
+test('the home of a branch without a shop has no showcases', async () => {
+  for (const filial_sem_ecommerce of [true, false]) {
+    const { call } = (await openStore({ filial: { filial_sem_ecommerce } }))('s1');
+    const { data }: { data: ConfiguracaoHomeOmnichannel[] } = await call(
+      'GET C/omnichannel/home/dispositivo/1',
+    );
+    const temVitrine = data.some(({ tipo_visualizacao: { id } }) => id === Tipo.VITRINE);
+    assert.equal(temVitrine, !filial_sem_ecommerce);
+  }
+});
+
 test('after a login the customer keeps one of two carts', async () => {
   const program = await openStore();
   const [casa, rua] = [program('s1'), program('s2')];
@@ -199,7 +223,7 @@ test('refusals have the form that the program acts on', async () => {
         'POST C/carrinhos/atualizar_item/omnichannel',
         { mercadoria_id: emFalta, quantidade: 1 },
         400,
-        { message: 'Produto indisponível' },
+        { message: 'Produto indisponível', error: 'Produto indisponível' },
       ],
       [
         ana,

@@ -1,5 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { FilterType, TipoDispositivo } from '../../src/core/enums.ts';
+import {
+  FilterType,
+  TipoDispositivo,
+  TipoVisualizacaoOmnichannel as Tipo,
+} from '../../src/core/enums.ts';
 import type { Filtro, Produto, SolicitacaoProduto } from '../../src/core/records/produto.ts';
 import { ok, paged, refuse, refuseWithToast } from '../answers.ts';
 import { colecoes, tema } from '../catalogue/collections.ts';
@@ -247,10 +251,16 @@ function colecoesVigentes(api: FastifyInstance, prateleira: Prateleira) {
 }
 
 /** The home page, its showcases, the banners and the pages in frames. */
-function vitrines(api: FastifyInstance, { address }: State) {
-  api.get<Call>(`${CENTRO}/omnichannel/home/dispositivo/:device`, ({ params }) =>
-    ok(home(params.device === TipoDispositivo.SITE, address)),
-  );
+function vitrines(api: FastifyInstance, state: State) {
+  api.get<Call>(`${CENTRO}/omnichannel/home/dispositivo/:device`, ({ params }) => {
+    const elementos = home(params.device === TipoDispositivo.SITE, state.address);
+    // A branch that sells nothing online has only its banners to show.
+    return ok(
+      state.contexto.filial.filial_sem_ecommerce
+        ? elementos.filter(({ tipo_visualizacao: { id } }) => id !== Tipo.VITRINE)
+        : elementos,
+    );
+  });
   api.get(`${CENTRO}/vitrines/dedicadas`, () =>
     ok(
       VITRINES.filter(({ dedicada }) => dedicada).map(({ id, descricao, perfil_ids }) => ({
@@ -266,9 +276,9 @@ function vitrines(api: FastifyInstance, { address }: State) {
   api.post('/loja/banner/add', () => ok(true));
   api.post('/loja/banner/home/add', () => ok(true));
 
-  api.get(`${CENTRO}/injecao_iframe/:device/listar`, () => ok(frames(address)));
+  api.get(`${CENTRO}/injecao_iframe/:device/listar`, () => ok(frames(state.address)));
   api.get<Call>(`${CENTRO}/injecao_iframe/:id`, ({ params }) =>
-    ok(frames(address).find(({ id }) => id === Number(params.id)) ?? null),
+    ok(frames(state.address).find(({ id }) => id === Number(params.id)) ?? null),
   );
   api.get<Call>('/loja/encarte', ({ query }, reply) =>
     reply.type('text/html; charset=utf-8').send(encarte(!!query['clube'])),

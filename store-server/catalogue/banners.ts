@@ -80,7 +80,7 @@ const ANUNCIOS: Record<string, Anuncio> = {
     texto: 'Biscoitos, iogurtes, sabonetes e muito mais',
     cor: '#c2410c',
     produtos: produtos('Biscoito Recheado; Iogurte Grego Morango; Creme Dental Menta'),
-    ...link('/oferta/leve-e-pague'),
+    ...link('/oferta/leve-3-pague-2'),
   },
   atacado: {
     id: 6,

@@ -34,6 +34,16 @@ test('the shelves hold offers of every kind, and each is one', () => {
   assert.equal(vistas.size, Object.keys(TipoOferta).length);
 });
 
+test('a page of offers has one name', () => {
+  const nomes = new Map<string, string>();
+  for (const id of PRODUTOS_IDS) {
+    const oferta = produto(id, 12, true)?.oferta;
+    if (!oferta) continue;
+    assert.equal(nomes.get(oferta.tag) ?? oferta.nome, oferta.nome);
+    nomes.set(oferta.tag, oferta.nome);
+  }
+});
+
 test('a kit costs less than its products, which know that they belong to it', () => {
   for (const { id } of KITS) {
     const kit = combo(id, 12) ?? assert.fail();

@@ -7,7 +7,7 @@ import { acaso, escolher, type Item } from './shelf.ts';
 interface Promocao {
   id: number;
   nome: string;
-  /** Address of its page, which promotions of one kind share. */
+  /** Address of its page, which promotions of one name share. */
   tag: string;
   classe: string;
   tipo: TipoOferta;
@@ -80,7 +80,7 @@ const PROMOCOES: Promocao[] = [
   {
     id: 7,
     nome: 'Leve 3 Pague 2',
-    tag: 'leve-e-pague',
+    tag: 'leve-3-pague-2',
     classe: 'leve-e-pague',
     tipo: TipoOferta.LEVE_E_PAGUE,
     leve: 3,
@@ -91,7 +91,7 @@ const PROMOCOES: Promocao[] = [
   {
     id: 8,
     nome: 'Leve 12 Pague 10',
-    tag: 'leve-e-pague',
+    tag: 'leve-12-pague-10',
     classe: 'leve-e-pague',
     tipo: TipoOferta.LEVE_E_PAGUE,
     leve: 12,

@@ -31,7 +31,7 @@ function itemProduto(linha: Linha, { cdId, dono }: Dono): Item | undefined {
     observacao: String(linha.observacao),
     preco,
     preco_base: total(mercadoria, 1),
-    em_oferta: mercadoria.em_oferta && preco < (mercadoria.oferta?.preco_antigo ?? 0),
+    em_oferta: mercadoria.em_oferta && centavos(preco) < (mercadoria.oferta?.preco_antigo ?? 0),
   };
 }
 

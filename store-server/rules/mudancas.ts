@@ -3,7 +3,7 @@ import type {
   CarrinhoVariosItensPayload,
   ResultadoInclusaoCarrinho,
 } from '../../src/core/records/carrinho';
-import { refuse } from '../answers.ts';
+import { refuse, refuseWithToast } from '../answers.ts';
 import { produto } from '../catalogue/products.ts';
 import type { CarrinhoGuardado, Linha, State } from '../state.ts';
 import { acimaDoLimite, cabecalho, COMBO, type Item, item, itens, PRODUTO } from './carrinho.ts';
@@ -50,7 +50,7 @@ export function alterar(
 
   const acrescimo = linha.quantidade - (atual?.quantidade ?? 0);
   if (acrescimo > 0) {
-    if (!item(linha, carrinho)?.disponivel) refuse(400, { message: 'Produto indisponível' });
+    if (!item(linha, carrinho)?.disponivel) refuseWithToast('Produto indisponível');
     const message = acimaDoLimite(carrinho.cdId, cabecalho(carrinho).quantidade + acrescimo);
     const cheio = { limiteCarrinho: true, message: message ?? '' };
     if (message) refuse(400, { ...cheio, error: cheio });

@@ -60,6 +60,8 @@ describe('AtualizarCarrinhoService', () => {
     ['click', 2, true],
     ['decrementClick', 2, false],
     ['changeObservacao', 2, false],
+    ['pesoSelecionado', 2, false],
+    ['unidadeSelecionada', 2, false],
     ['click', 0, false],
   ])('celebrates what was added: %s to %i', (type, quantity, expected) => {
     change({ produto_id: 7, item_id: 1 }, quantity, type);

@@ -12,7 +12,12 @@ export interface MudancaNoCard {
 }
 
 /** Changes that add nothing, and so are not celebrated. */
-const EVENTOS_SILENCIOSOS = ['decrementClick', 'changeObservacao'];
+const EVENTOS_SILENCIOSOS = [
+  'decrementClick',
+  'changeObservacao',
+  'pesoSelecionado',
+  'unidadeSelecionada',
+];
 
 /** The one way in which pages change the cart. While a purchase is in progress they can't. */
 @Service()

@@ -17,6 +17,8 @@ export const CARRINHO_ITENS_KEY = 'carrinho_itens';
 export interface MudancaEmAndamento extends MudancaDeItem {
   /** A request for this product is on its way, perhaps with an older quantity. */
   enviando: boolean;
+  /** It waits for the customer's choice of a store, or for the login. */
+  guardada?: boolean;
 }
 
 export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceState<null> {
@@ -134,10 +136,19 @@ const reducer = createReducer(
       incerto: state.incerto || semResposta(error),
     };
   }),
-  /** A change that waits for the customer's choice of a store is not in the cart yet. */
-  on(SelecaoCdActions.guardar, (state, { pedido }) =>
-    isMudanca(pedido) ? { ...state, ...respondida(state, pedido.payload), ...loaded } : state,
-  ),
+  /** Stays on screen meanwhile, so that the cards see it go when the customer gives it up. */
+  on(SelecaoCdActions.guardar, (state, { pedido }) => {
+    const id = isMudanca(pedido) && mercadoria(pedido.payload);
+    if (!id || !state.mudancas[id]) return state;
+    const mudanca = { ...state.mudancas[id], guardada: true };
+    return { ...state, ...loaded, mudancas: { ...state.mudancas, [id]: mudanca } };
+  }),
+  on(SelecaoCdActions.desistir, (state) => ({
+    ...state,
+    mudancas: Object.fromEntries(
+      Object.entries(state.mudancas).filter(([, { guardada }]) => !guardada),
+    ),
+  })),
 
   on(Actions.setItens, Actions.removeItemCarrinhoComItenAtualizados, (state, { itens }) => ({
     ...adapter.upsertMany(itens, state),

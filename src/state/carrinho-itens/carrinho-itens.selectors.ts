@@ -19,11 +19,11 @@ class Selectors extends BaseSelectors<CarrinhoItensState> {
     this.isOcupado,
     (mudancas, ocupado) => ocupado || Object.values(mudancas).some(({ enviando }) => enviando),
   );
-  /** No change is on its way, and none waits. */
+  /** No change is on its way, and none waits for its turn. */
   readonly isParado = createSelector(
     this.getMudancas,
     this.isOcupado,
-    (mudancas, ocupado) => !ocupado && !Object.keys(mudancas).length,
+    (mudancas, ocupado) => !ocupado && Object.values(mudancas).every(({ guardada }) => guardada),
   );
   /** Nothing is in it, and nothing is on its way into it. */
   readonly isCarrinhoVazio = createSelector(

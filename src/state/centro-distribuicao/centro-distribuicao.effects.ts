@@ -2,17 +2,29 @@ import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mapResponse } from '@ngrx/operators';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
-import { combineLatest, filter, map, mergeMap, switchMap, take, takeUntil } from 'rxjs';
+import {
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  mergeMap,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
 import { FilialActions } from '../filial/filial.actions';
 import { FilialFacade } from '../filial/filial.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
+import { CentroDistribuicaoSelectors } from './centro-distribuicao.selectors';
 
 /** Which centre there is to choose, and which the branch begins with. */
 @Service()
 export class CentroDistribuicaoEffects {
   private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
   private readonly filialFacade = inject(FilialFacade);
   private readonly centroDistribuicaoService = inject(CentroDistribuicaoService);
   private readonly router = inject(Router);
@@ -34,10 +46,15 @@ export class CentroDistribuicaoEffects {
     ),
   );
 
+  /** A branch may be read anew at any time: the centre that the customer has confirmed stays. */
   readonly getCdPadrao$ = createEffect(() =>
     this.actions$.pipe(
       ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
-      map(({ filial }) =>
+      concatLatestFrom(() => this.store.select(CentroDistribuicaoSelectors.isConfirmado)),
+      distinctUntilChanged(
+        ([antes], [agora, confirmado]) => confirmado && antes.filial.id === agora.filial.id,
+      ),
+      map(([{ filial }]) =>
         CentroDistribuicaoActions.getCdPorId({ cdId: filial.centro_distribuicao_padrao_id }),
       ),
     ),

@@ -92,6 +92,17 @@ describe('the distribution centre', () => {
     expect(await state()).toMatchObject({ cd: 2, confirmado: true });
   });
 
+  it('stays the one that was confirmed when its branch is read again', async () => {
+    loadFilial();
+    loadFilial(5, 3);
+    expect((await state()).cd).toBe(3);
+    facade.migrarCentroDistribuicao(3, cd(2));
+    loadFilial();
+    expect((await state()).cd).toBe(2);
+    loadFilial(6, 4);
+    expect((await state()).cd).toBe(4);
+  });
+
   it('stays in use when a list or another centre can’t be had', async () => {
     loadFilial();
     facade.migrarCentroDistribuicao(1, cd(2));

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
+import { ActivatedRouteSnapshot, provideRouter, RouterStateSnapshot } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { firstValueFrom, of } from 'rxjs';
@@ -14,7 +14,12 @@ it.each([
   { who: 'one centre only', multiplos: false, isApp: true, answer: 'true', asks: null },
   { who: 'a free choice', obrigatorio: false, isApp: true, answer: 'true', asks: null },
   { who: 'a confirmed centre', confirmado: true, isApp: true, answer: 'true', asks: null },
-  { who: 'a visitor of the app', isApp: true, answer: '/entrega-retirada', asks: null },
+  {
+    who: 'a visitor of the app',
+    isApp: true,
+    answer: '/entrega-retirada?goBack=%2Fofertas',
+    asks: null,
+  },
   { who: 'a visitor of the storefront', isApp: false, answer: 'true', asks: true },
 ])('SelecaoCdObrigatoriaGuard answers $answer for $who', async (given) => {
   const checkAplicativoFilialCache = vi.fn().mockResolvedValue(false);
@@ -35,7 +40,9 @@ it.each([
     ],
   });
   const guard = TestBed.inject(SelecaoCdObrigatoriaGuard);
-  const answer = await firstValueFrom(guard.canActivate());
+  const canActivate = () =>
+    guard.canActivate({} as ActivatedRouteSnapshot, { url: '/ofertas' } as RouterStateSnapshot);
+  const answer = await firstValueFrom(canActivate());
   expect(String(answer)).toBe(given.answer);
   const { openModalSolicitarCep$ } = TestBed.inject(EntregaRetiradaUtilsService);
   expect(await firstValueFrom(openModalSolicitarCep$)).toBe(given.asks);
@@ -43,7 +50,7 @@ it.each([
   if (answer === true && !given.asks) return;
   await vi.waitFor(() => expect(checkAplicativoFilialCache).toHaveBeenCalledOnce());
   // Once told that the services are away, nobody is told again.
-  await firstValueFrom(guard.canActivate());
+  await firstValueFrom(canActivate());
   await new Promise((resolve) => setTimeout(resolve));
   expect(checkAplicativoFilialCache).toHaveBeenCalledOnce();
 });

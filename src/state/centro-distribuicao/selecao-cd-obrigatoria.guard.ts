@@ -1,5 +1,5 @@
 import { inject, injectAsync, Service } from '@angular/core';
-import { GuardResult, Router } from '@angular/router';
+import { ActivatedRouteSnapshot, GuardResult, Router, RouterStateSnapshot } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { Observable, of } from 'rxjs';
@@ -24,20 +24,22 @@ export class SelecaoCdObrigatoriaGuard {
   /** The dialog about missing services leads to screens that ask here again. */
   private isTold = false;
 
-  canActivate(): Observable<GuardResult> {
+  canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Observable<GuardResult> {
     if (this.clienteToken.getToken()) return of(true);
     const { multiplosCds$, selecaoCdObrigatorio$ } = this.parametrosFacade;
     return decideWhenReady(
       [multiplosCds$, selecaoCdObrigatorio$, this.cdFacade.cdConfirmado$],
       (multiplosCds, obrigatorio, confirmado) =>
-        !multiplosCds || !obrigatorio || confirmado || this.askForCentre(),
+        !multiplosCds || !obrigatorio || confirmado || this.askForCentre(url),
     );
   }
 
-  /** The storefront asks above the page, the app on a screen of its own. */
-  private askForCentre(): GuardResult {
+  /** The storefront asks above the page, the app on a screen of its own, which leads back. */
+  private askForCentre(goBack: string): GuardResult {
     if (!this.isTold) void this.checkCache();
-    if (this.isApp) return this.router.parseUrl('/entrega-retirada');
+    if (this.isApp) {
+      return this.router.createUrlTree(['/entrega-retirada'], { queryParams: { goBack } });
+    }
     this.entregaRetiradaUtils.openModalSolicitarCep();
     return true;
   }

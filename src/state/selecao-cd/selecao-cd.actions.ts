@@ -21,5 +21,7 @@ export const SelecaoCdActions = {
   ),
   /** Those kept requests go out again. */
   liberar: createAction('[SelecaoCd/Page] liberar pedidos', props<{ nomes: string[] }>()),
+  /** The customer has left without a choice or a login: what was kept isn't wanted any more. */
+  desistir: createAction('[SelecaoCd/Page] desistir dos pedidos'),
   redirecionarParaLogin: createAction('[SelecaoCd/Page] redirecionar usuário para login'),
 };

@@ -13,6 +13,7 @@ import {
   map,
   mergeMap,
   of,
+  pairwise,
   switchMap,
   take,
   tap,
@@ -23,6 +24,12 @@ import { SelecaoCdActions } from './selecao-cd.actions';
 import { SelecaoCdSelectors } from './selecao-cd.selectors';
 
 const ESCOLHA = '/entrega-retirada';
+
+/** Where the customer does what a request waits for. */
+const CAMINHOS = {
+  'escolher loja': /^\/entrega-retirada/,
+  entrar: /^\/(login|cadastrar|clientes)\b/,
+};
 
 /** Asks the customer for what the kept requests wait for, and lets them go. */
 @Service()
@@ -69,6 +76,21 @@ export class SelecaoCdEffects {
         tap(() => this.router.navigateByUrl('/login')),
       ),
     { dispatch: false },
+  );
+
+  /** Whoever leaves without it doesn't want the product any more. */
+  readonly desistir$ = createEffect(() =>
+    this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      map(({ urlAfterRedirects }) => urlAfterRedirects),
+      pairwise(),
+      concatLatestFrom(() => this.store.select(SelecaoCdSelectors.getImpedimento)),
+      filter(([[antes, agora], impedimento]) => {
+        const caminho = impedimento && CAMINHOS[impedimento];
+        return !!caminho && caminho.test(antes) && !caminho.test(agora);
+      }),
+      map(() => SelecaoCdActions.desistir()),
+    ),
   );
 
   /** Waits until all have heard of what set the requests free, so that none goes out twice. */

@@ -20,6 +20,8 @@ const initialState: SelecaoCdState = {
   guardados: {},
 };
 
+const comLoja = (pedido: Pedido): Pedido => ({ ...pedido, ignoreSelecionarCDValidation: true });
+
 const permitir = (state: SelecaoCdState, permitirAtualizarItemCarrinho: boolean) => ({
   ...state,
   permitirAtualizarItemCarrinho,
@@ -31,10 +33,15 @@ export const selecaoCdReducer = createReducer(
   on(SelecaoCdActions.permitirAtualizarCarrinho, (state, { permitirAtualizarItemCarrinho }) =>
     permitir(state, permitirAtualizarItemCarrinho),
   ),
+  // The store may have been chosen before: then the login, which forgets it, asks for no other.
   on(SelecaoCdActions.guardar, (state, { nome, pedido }) => ({
     ...state,
-    guardados: { ...state.guardados, [nome]: pedido },
+    guardados: {
+      ...state.guardados,
+      [nome]: state.permitirAtualizarItemCarrinho ? comLoja(pedido) : pedido,
+    },
   })),
+  on(SelecaoCdActions.desistir, (state) => ({ ...state, guardados: {} })),
   on(SelecaoCdActions.liberar, (state, { nomes }) => ({
     ...state,
     guardados: Object.fromEntries(
@@ -45,10 +52,7 @@ export const selecaoCdReducer = createReducer(
   on(CentroDistribuicaoActions.confirmarCd, CentroDistribuicaoActions.migrarCdSuccess, (state) => ({
     ...permitir(state, true),
     guardados: Object.fromEntries(
-      Object.entries(state.guardados).map(([nome, pedido]) => [
-        nome,
-        { ...pedido, ignoreSelecionarCDValidation: true },
-      ]),
+      Object.entries(state.guardados).map(([nome, pedido]) => [nome, comLoja(pedido)]),
     ),
   })),
   on(CarrinhoActions.getCarrinhoSuccess, (state, { carrinho }) =>

@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { NavigationEnd, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { createAction, props } from '@ngrx/store';
+import type { Subject } from 'rxjs';
 import { cd, openCart } from '../../testing/cart-shop';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
@@ -19,6 +21,8 @@ describe('the gate of the cart', () => {
     shop.server.log = [];
     return shop;
   };
+  const abrir = (pagina: string) =>
+    (TestBed.inject(Router).events as Subject<unknown>).next(new NavigationEnd(1, pagina, pagina));
   const changes = ({ log }: { log: string[] }) => log.filter((call) => call.startsWith('setItem'));
 
   it('keeps what goes into an empty cart until the customer has chosen a store', async () => {
@@ -27,9 +31,9 @@ describe('the gate of the cart', () => {
     shop.pressionar(8);
     await shop.passar();
     expect(shop.navigate.mock.calls).toEqual([ESCOLHA]);
-    shop.pressionar(7, 3);
+    shop.pressionar(7, 2);
     await shop.passar();
-    expect([shop.tela(), shop.server.log]).toEqual([{}, []]);
+    expect([shop.tela(), shop.server.log]).toEqual([{ 7: 3, 8: 1 }, []]);
 
     // The new store's cart is read, still empty, before these answers arrive.
     shop.server.viagens = { setItemCarrinho: [{ volta: 200 }, { volta: 200 }] };
@@ -64,21 +68,30 @@ describe('the gate of the cart', () => {
   });
 
   it.each([
-    ['a cart with goods', 'cliente', {}, { 7: 1, 8: 5 }],
-    ['a cart that can’t be read', 'cliente', { getCarrinho: [{ recusa: {} }] }, {}],
-  ])('decides for a customer when the cart is known: %s', async (_, dono, viagens, expected) => {
-    const shop = openCart();
-    shop.server.encher(dono, { 8: 5 });
-    shop.server.viagens = viagens;
-    const identificar = shop.login();
-    shop.pressionar(7);
-    await shop.passar();
-    identificar();
-    expect(changes(shop.server)).toEqual([]);
-    await shop.passar();
-    expect(shop.tela()).toEqual(expected);
-    expect(shop.navigate.mock.calls).toEqual(Object.keys(expected).length ? [] : [ESCOLHA]);
-  });
+    ['a cart with goods', 'cliente', {}, { 7: 1, 8: 5 }, []],
+    [
+      'a cart that can’t be read',
+      'cliente',
+      { getCarrinho: [{ recusa: {} }] },
+      { 7: 1 },
+      [ESCOLHA],
+    ],
+  ])(
+    'decides for a customer when the cart is known: %s',
+    async (_, dono, viagens, tela, paginas) => {
+      const shop = openCart();
+      shop.server.encher(dono, { 8: 5 });
+      shop.server.viagens = viagens;
+      const identificar = shop.login();
+      shop.pressionar(7);
+      await shop.passar();
+      identificar();
+      expect(changes(shop.server)).toEqual([]);
+      await shop.passar();
+      expect(shop.tela()).toEqual(tela);
+      expect(shop.navigate.mock.calls).toEqual(paginas);
+    },
+  );
 
   it('sends a visitor to the login, and puts the product in afterwards', async () => {
     const shop = openCart({ permitirCarrinhoAnonimo: false });
@@ -94,6 +107,38 @@ describe('the gate of the cart', () => {
     expect(shop.server.quantidades('cliente')).toEqual({ 7: 1 });
     expect(changes(shop.server)).toHaveLength(1);
     expect(shop.navigate).toHaveBeenCalledTimes(2);
+  });
+
+  it('puts in after the login what a visitor added at a store chosen before', async () => {
+    const shop = openCart({ permitirCarrinhoAnonimo: false });
+    shop.store.dispatch(confirmarCd());
+    shop.pressionar(7);
+    await shop.passar();
+    expect(shop.navigate.mock.calls).toEqual([['/login']]);
+    shop.login()();
+    await shop.passar();
+    expect(shop.server.quantidades('cliente')).toEqual({ 7: 1 });
+  });
+
+  it.each([
+    ['a choice', true, ['/home', '/entrega-retirada', '/home']],
+    ['a login', false, ['/home', '/login', '/cadastrar', '/home']],
+  ])('forgets the product when the customer leaves without %s', async (_, isCliente, caminho) => {
+    const shop = isCliente ? await openForCustomer() : openCart({ permitirCarrinhoAnonimo: false });
+    if (!isCliente) shop.store.dispatch(confirmarCd());
+    shop.pressionar(7);
+    await shop.passar();
+    const vistas = [];
+    for (const pagina of caminho) {
+      abrir(pagina);
+      vistas.push(shop.tela()[7] ?? 0);
+    }
+    expect(vistas).toEqual([...caminho.slice(1).map(() => 1), 0]);
+
+    shop.store.dispatch(confirmarCd());
+    if (!isCliente) shop.login()();
+    await shop.passar();
+    expect(changes(shop.server)).toEqual([]);
   });
 
   it('asks nothing at an autonomous store', async () => {

@@ -15,7 +15,7 @@ import { LoteProdutosComponent } from './lote-produtos.component';
  * Tiles that are laid out together: the longer a grid, the longer each of its changes takes. Full rows
  * in each number of columns.
  */
-const LOTE = 12;
+const LOTE = 4;
 
 /** A listing on a phone: it grows while one scrolls. */
 @Component({

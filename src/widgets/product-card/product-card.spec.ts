@@ -74,6 +74,20 @@ describe('product cards', () => {
     expect(events[0].produto).toMatchObject({ produto_id: 77, item_id: id, observacao });
   });
 
+  it('counts a product as the cart does', () => {
+    const produto = {
+      ...cafe,
+      possui_unidade_diferente: true,
+      habilitar_seletor_unidade_peso: true,
+      quantidade_unidade_diferente: 0.25,
+      unidade_sigla: 'KG',
+      seletor_medida_id: SeletorDePeso.UNIDADE,
+    };
+    const produtosNoCarrinho = noCarrinho({ seletor_medida_id: SeletorDePeso.PESO });
+    const { element } = create(CardProdutoComponent, { produto, produtosNoCarrinho });
+    expect(element.querySelector('output')?.textContent).toBe('500g');
+  });
+
   it('still tells the page of a press when the page drops the card', () => {
     const fixture = TestBed.createComponent(Page);
     fixture.detectChanges();

@@ -35,6 +35,8 @@ export class EntregaRetiradaContainerComponent {
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   /** Where the customer was sent from. */
   private readonly goBack = inject(ActivatedRoute).snapshot.queryParamMap.get('goBack');
+  /** A step back would load the shop anew, and the choice would be lost. */
+  private readonly isFirstPage = !this.router.currentNavigation()?.previousNavigation;
 
   protected readonly cds = toSignal(this.cdFacade.todosCds$, { initialValue: [] });
   protected readonly isLoaded = toSignal(this.cdFacade.isLoaded$);
@@ -90,7 +92,8 @@ export class EntregaRetiradaContainerComponent {
 
   private sair() {
     this.novoCdId.set(null);
-    if (this.goBack) void this.router.navigateByUrl(this.goBack);
+    const next = this.goBack ?? (this.isFirstPage ? '/home' : null);
+    if (next) void this.router.navigateByUrl(next, { replaceUrl: true });
     else this.stepBack.back();
   }
 }
