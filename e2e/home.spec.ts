@@ -77,6 +77,6 @@ test('opens the fixed home where the store has put none together', async ({ page
   await expectNoAxeViolations(page, 'main');
   await page.getByRole('button', { name: 'Retirar na Loja: Rua das Acácias, 1200' }).click();
   await page.getByText('Centro Express').click();
-  await expect(page.getByText('Balcão ao lado da padaria, das 8h às 20h')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Retirar na Loja: Balcão' })).toBeVisible();
   await expect(destaques.locator('orv-produto-preco').first()).not.toContainText('79,08');
 });

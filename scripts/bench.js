@@ -13,6 +13,9 @@ import { createServer } from '../store-server/server.ts';
 const PORT = Number(process.env.BENCH_PORT ?? 4392);
 const STORE_PORT = PORT + 1;
 const SHOP = `http://localhost:${PORT}`;
+const STORE = `http://localhost:${STORE_PORT}`;
+const LOJA = `${STORE}/api-admin/v1/org/194/filial/5/centro_distribuicao/12/loja`;
+const SESSION = 'bench';
 const PHONE = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 }, locale: 'pt-BR' };
 const CONNECTION = {
   offline: false,
@@ -30,12 +33,20 @@ const SLOWER = 4;
 const RUNS = 3;
 
 /** What is measured, each on a page of its own: gives its numbers by name. */
-const MEASURES = { 'Home, opened for the first time': openHome };
+const MEASURES = {
+  'Home, opened for the first time': openHome,
+  'A press on "+", with 300 products on the page and 100 in the cart': pressPlus,
+  'Scrolling 500 products': scrollProducts,
+};
 /** Numbers without a limit are only told. */
 const LIMITS = {
   'code and styles before the first products (kB)': 200,
   'largest paint (s)': 2.5,
   'layout shift': 0.05,
+  'until the number is on screen (ms)': 50,
+  'tiles redrawn': 1,
+  'calls of the store': 3,
+  'longest task (ms)': 50,
 };
 
 const closeShop = await openShop();
@@ -73,6 +84,111 @@ async function openHome(page) {
   });
 }
 
+async function pressPlus(page) {
+  const products = await getProducts();
+  await put(products.filter(({ disponivel }) => disponivel).slice(-100));
+  await page.addInitScript(watchPresses);
+  await openList(page, products);
+  const presses = [];
+  for (const product of products.slice(0, 5)) {
+    await fetch(`${STORE}/_test/log`, { method: 'DELETE' });
+    // A finger rests a moment.
+    await page
+      .getByRole('button', { name: `Adicionar ${product.descricao}` })
+      .first()
+      .click({ delay: 90 });
+    await page.waitForTimeout(2000);
+    const { time, tiles } = await page.evaluate(() => window.readPress());
+    const calls = await (await fetch(`${STORE}/_test/log`)).json();
+    presses.push({ time, tiles, calls: calls.length });
+  }
+  return {
+    'until the number is on screen (ms)': median(presses.map(({ time }) => time)),
+    'tiles redrawn': Math.max(...presses.map(({ tiles }) => tiles)),
+    'calls of the store': Math.max(...presses.map(({ calls }) => calls)),
+  };
+}
+
+async function scrollProducts(page, devtools) {
+  const products = await getProducts();
+  const more = products.map((product) => ({ ...product, id: -product.id }));
+  // Photographs, as real stores have them; drawings are drawn while one scrolls.
+  const path = 'public/assets/images/default_image_lg.png';
+  await page.route('**/arquivos/produtos/**', (route) => route.fulfill({ path }));
+  await openList(page, [...products, ...more].slice(0, 500));
+  await page.evaluate(() => {
+    window.tasks = [0];
+    const note = (list) => window.tasks.push(...list.getEntries().map(({ duration }) => duration));
+    new PerformanceObserver(note).observe({ type: 'longtask' });
+  });
+  const gesture = { x: 200, y: 500, yDistance: -20_000, speed: 2000, gestureSourceType: 'mouse' };
+  await devtools.send('Input.synthesizeScrollGesture', gesture);
+  return { 'longest task (ms)': await page.evaluate(() => Math.max(...window.tasks)) };
+}
+
+async function getProducts() {
+  const departments = await (
+    await fetch(`${LOJA}/classificacoes_mercadologicas/departamentos/arvore`)
+  ).json();
+  const lists = await Promise.all(
+    departments.data.map(({ classificacao_mercadologica_id: id }) =>
+      fetch(`${LOJA}/classificacoes_mercadologicas/departamentos/${id}/produtos`),
+    ),
+  );
+  return (await Promise.all(lists.map((list) => list.json()))).flatMap(({ data }) => data);
+}
+
+/** One of each into the cart. */
+function put(products) {
+  return post(
+    `${LOJA}/carrinhos/atualizar_varios/omnichannel`,
+    products.map(({ produto_id: mercadoria_id }) => ({
+      mercadoria_id,
+      quantidade: 1,
+      observacao: '',
+      tipo: 1,
+    })),
+  );
+}
+
+/** The page of best sellers with these products. */
+async function openList(page, data) {
+  await post(`${STORE}/_test/answer`, {
+    path: 'mais_vendidos',
+    status: 200,
+    body: { success: true, data },
+  });
+  await page.addInitScript((session) => (localStorage['sessao-id'] = session), SESSION);
+  await page.goto(`${SHOP}/mais-vendidos`);
+  const tiles = page.locator('orv-card-produto');
+  while ((await tiles.count()) < data.length) await page.waitForTimeout(500);
+  await page.waitForLoadState('networkidle');
+}
+
+function post(url, body) {
+  const headers = { 'Content-Type': 'application/json', 'sessao-id': SESSION };
+  return fetch(url, { method: 'POST', headers, body: JSON.stringify(body) });
+}
+
+/** Runs in the page, before its own code. */
+function watchPresses() {
+  let time = 0;
+  const tiles = new Set();
+  new PerformanceObserver((list) => {
+    for (const { name, duration } of list.getEntries()) if (name === 'click') time = duration;
+  }).observe({ type: 'event', durationThreshold: 16 });
+  new MutationObserver((changes) => {
+    for (const { target } of changes) tiles.add(target.parentElement?.closest('orv-card-produto'));
+  }).observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
+  window.readPress = () => {
+    tiles.delete(null);
+    tiles.delete(undefined);
+    const press = { time, tiles: tiles.size };
+    tiles.clear();
+    return press;
+  };
+}
+
 /** Runs in the page, before its own code. */
 function watchPaints() {
   const paints = { firstPaint: 0, largestPaint: 0, firstProducts: 0, shift: 0 };
@@ -102,7 +218,7 @@ async function onPhone(measure) {
   const devtools = await context.newCDPSession(page);
   await devtools.send('Network.emulateNetworkConditions', CONNECTION);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  const numbers = await measure(page);
+  const numbers = await measure(page, devtools);
   await context.close();
   return numbers;
 }
@@ -111,14 +227,15 @@ async function onPhone(measure) {
 async function openShop() {
   const store = await createServer({ port: STORE_PORT });
   const compressed = new Map();
-  const compress = async (url, content) => {
-    if (!compressed.has(url)) compressed.set(url, await promisify(brotliCompress)(content));
-    return compressed.get(url);
+  const compress = async (content) => {
+    const key = content.toString();
+    if (!compressed.has(key)) compressed.set(key, await promisify(brotliCompress)(content));
+    return compressed.get(key);
   };
-  store.addHook('onSend', async (request, reply, payload) => {
+  store.addHook('onSend', async (_, reply, payload) => {
     if (!payload?.length) return payload;
     reply.header('Content-Encoding', 'br').removeHeader('Content-Length');
-    return compress(request.url, payload);
+    return compress(payload);
   });
   await store.listen({ port: STORE_PORT });
 
@@ -135,7 +252,7 @@ async function openShop() {
       'Content-Type': TYPES[extname(path)] ?? 'application/octet-stream',
       'Content-Encoding': 'br',
     });
-    response.end(await compress(path, content));
+    response.end(await compress(content));
   }).listen(PORT);
   return () => Promise.all([store.close(), site.close()]);
 }

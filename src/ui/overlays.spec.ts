@@ -108,11 +108,11 @@ describe('MessageService', () => {
 
   beforeEach(() => (message = TestBed.inject(MessageService)));
 
-  it('shows a repetition only once the toasts have been cleared', async () => {
+  it('repeats a toast only once that has gone', async () => {
     for (const text of ['A', 'B', 'A', 'B']) message.openSuccessMessage(text);
-    expect(texts()).toEqual(['A', 'B', 'B']);
+    expect(texts()).toEqual(['A', 'B']);
     message.openErrorMessage('A');
-    expect(count('orv-message')).toBe(4);
+    expect(count('orv-message')).toBe(3);
 
     click('orv-message');
     await pass(500);

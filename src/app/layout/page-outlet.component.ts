@@ -18,6 +18,8 @@ interface Change {
   duration?: number;
 }
 
+const SCROLLING_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', 'ArrowUp'];
+
 /**
  * Changes pages for the library's page stack. The element that comes with the library does it too,
  * with 80 kB of gestures and styles that this shop doesn't use.
@@ -25,6 +27,12 @@ interface Change {
 class PageOutletElement extends HTMLElement {
   /** What was in use on the pages beneath the one on screen. */
   private readonly used = new WeakMap<HTMLElement, HTMLElement>();
+
+  connectedCallback() {
+    document.addEventListener('keydown', ({ key, target }) => {
+      if (SCROLLING_KEYS.includes(key)) this.letScroll(target as HTMLElement);
+    });
+  }
 
   async commit(entering: HTMLElement, leaving: HTMLElement | undefined, change: Change) {
     const back = change.direction === 'back';
@@ -39,6 +47,17 @@ class PageOutletElement extends HTMLElement {
     if (leaving) this.takeFocusAlong(entering, leaving);
     announce('Did', entering, leaving);
     return true;
+  }
+
+  /** The document is as high as the window: where nothing is in use, the page on screen scrolls. */
+  private letScroll(target: HTMLElement) {
+    const isInUse = target !== document.body && (!this.contains(target) || target.tabIndex >= 0);
+    const content = this.querySelector<HTMLElement>(
+      '.ion-page:not(.ion-page-hidden) .orv-page-content',
+    );
+    if (isInUse || !content || content.contains(target)) return;
+    Object.assign(content, { tabIndex: -1 }).style.outline = 'none';
+    content.focus({ preventScroll: true });
   }
 
   /** Keyboards and screen readers go on at the new page's title, and later where they had been. */

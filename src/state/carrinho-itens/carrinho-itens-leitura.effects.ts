@@ -49,8 +49,8 @@ export class CarrinhoItensLeituraEffects {
     ),
   );
   private readonly ficouVazio$ = this.actions$.pipe(
-    ofType(CarrinhoActions.getCarrinhoSuccess),
-    filter(({ carrinho }) => carrinho.quantidade === 0),
+    ofType(CarrinhoActions.getCarrinhoSuccess, CarrinhoActions.resetCarrinho),
+    filter((action) => !('carrinho' in action) || action.carrinho.quantidade === 0),
   );
   /** From here on an answer would tell of another cart. */
   private readonly outroCarrinho$ = this.actions$.pipe(

@@ -55,6 +55,8 @@ describe('the product of a page', () => {
     store.detalhes$.subscribe((atual) => (detalhes = atual));
   });
 
+  afterEach(() => vi.unstubAllGlobals());
+
   it('has slides, a family without itself, and pictures with addresses', () => {
     store.getDetalhes({ produtoId: 1 });
     loja.responder({
@@ -85,6 +87,7 @@ describe('the product of a page', () => {
   ])('%s: when it can’t be had its page is left', async (_, __, visitas, destino, dialogs) => {
     const router = TestBed.inject(Router);
     for (const endereco of visitas) await router.navigateByUrl(endereco);
+    vi.stubGlobal('navigation', { canGoBack: visitas.length > 1 });
     store.getDetalhes({ produtoId: 1 });
     loja.falhar('Esgotado');
     await vi.waitFor(() => expect(TestBed.inject(Location).path() || '/').toBe(destino));

@@ -1,6 +1,6 @@
 import type { Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
-import { combineLatestWith, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
+import { combineLatestWith, filter, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
 import { LoadStatus, pending } from '../base/load-status';
 import type { Loja } from '../centro-distribuicao/loja-selecionada';
 import { ListagemStore, ListaRecebida, PAGINA_UNICA } from './listagem.store';
@@ -34,6 +34,15 @@ export abstract class ProdutosPaginadosStore extends ListagemStore<ProdutosPagin
   readonly paginator$ = this.select(({ data }) => data.paginator);
   readonly page$ = this.select(({ data }) => data.paginator.page);
   readonly status$ = this.select(({ status }) => status);
+  /** The last page there is, when the answer to a page behind it has come. */
+  readonly ultimaPagina$ = this.select(
+    ({ data, status }) => {
+      const { page, total_pages } = data.paginator;
+      const ultima = Math.max(total_pages, 1);
+      return status === LoadStatus.SUCCESS && page > ultima ? ultima : null;
+    },
+    { debounce: true },
+  ).pipe(filter((pagina) => pagina !== null));
 
   private readonly paginaPedida$ = new Subject<number>();
   /** Where the list begins: an endless one at 1, a numbered one at the page chosen. */

@@ -5,6 +5,9 @@ import { Component, computed, input } from '@angular/core';
   selector: 'orv-badge',
   template: '<span [class]="classes()">{{ formattedNumber() }}</span>',
   styles: `
+    :host {
+      display: contents;
+    }
     .orv-badge {
       position: absolute;
       padding: 0.1875rem 0.3125rem;

@@ -63,6 +63,11 @@ export class DropdownDirective {
 
   private setOpen(open: boolean) {
     if (open === this.open()) return;
+    // The focus would go with the panel.
+    const { activeElement } = this.element.ownerDocument;
+    if (!open && this.dropdownContent()?.element.contains(activeElement)) {
+      this.dropdownButton()?.button.focus();
+    }
     this.open.set(open);
     this.openChange.emit(open);
   }
@@ -76,10 +81,8 @@ export class DropdownDirective {
     // An input of the panel has its own use for the arrows.
     const isInInput = event.target instanceof HTMLInputElement && event.key !== 'Escape';
     if (!this.open() || isInInput || event.defaultPrevented) return;
-    if (event.key === 'Escape') {
-      this.close();
-      this.dropdownButton()?.button.focus();
-    } else if (event.key === 'ArrowDown') this.moveFocus(1);
+    if (event.key === 'Escape') this.close();
+    else if (event.key === 'ArrowDown') this.moveFocus(1);
     else if (event.key === 'ArrowUp') this.moveFocus(-1);
     else return;
     event.preventDefault();

@@ -28,8 +28,8 @@ export class MessageService {
   private readonly componentInjector = inject(ComponentInjector);
   private readonly document = inject(DOCUMENT);
 
-  /** The first toast since toasts were last cleared; its repetition is not shown. */
-  private latestMessage?: string;
+  /** What is on screen is not repeated. */
+  private readonly shown = new Map<ComponentRef<MessageComponent>, string>();
   private lastTotalOpenMessages = 1;
 
   openErrorMessage(message: string, seconds = 6, position = 'top', title = ERROR.title) {
@@ -51,8 +51,7 @@ export class MessageService {
     seconds: number,
   ): Promise<ComponentRef<MessageComponent> | undefined> {
     const record = JSON.stringify([data.type, data.icon, position, data.title, message]);
-    if (record === this.latestMessage) return;
-    this.latestMessage ??= record;
+    if ([...this.shown.values()].includes(record)) return;
 
     const open = this.totalOpenMessages();
     this.lastTotalOpenMessages = this.lastTotalOpenMessages > open ? 0 : open;
@@ -65,9 +64,13 @@ export class MessageService {
       totalOpenMessages: this.lastTotalOpenMessages,
     });
     ref.changeDetectorRef.detectChanges();
+    this.shown.set(ref, record);
 
     const timer = setTimeout(() => this.clearMessage(ref), (seconds + 1) * 1000);
-    ref.onDestroy(() => clearTimeout(timer));
+    ref.onDestroy(() => {
+      clearTimeout(timer);
+      this.shown.delete(ref);
+    });
     ref.instance.messageClick.subscribe(() => this.clearMessage(ref));
     ref.instance.closeClick.subscribe(() => this.clearMessage(ref));
     return ref;
@@ -75,7 +78,7 @@ export class MessageService {
 
   clearMessage(ref?: ComponentRef<MessageComponent>) {
     if (!ref) return;
-    this.latestMessage = undefined;
+    this.shown.delete(ref);
     if (ref.instance.isLeaveAnimation()) return;
     ref.setInput('isLeaveAnimation', true);
     void this.componentInjector.remove(ref, ANIMATION_TIME);

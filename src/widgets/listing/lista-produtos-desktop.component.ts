@@ -21,7 +21,6 @@ import { BaseComponentSkeletonComponent } from '@ui/skeleton/base-component-skel
 import { CarouselComponent } from '../carousel/carousel.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
 import { BarraListagemComponent } from './barra-listagem.component';
-import { aosPoucos } from './aos-poucos';
 import { FiltroDesktopComponent } from './filtro-desktop.component';
 import { filtrosDoTipo, isOrdenacao, marcar, opcoesEscolhidas, substituir } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
@@ -76,7 +75,6 @@ export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
   private readonly filtroDesktop = viewChild(FiltroDesktopComponent);
   protected readonly abrirModalProcurarProduto = signal(false);
 
-  protected readonly desenhados = aosPoucos(this.products, 2);
   /** The page's filters, ahead of it by what the customer has just changed. */
   protected readonly facets = linkedSignal(() => this.filters());
   protected readonly selectedFilters = computed(() => opcoesEscolhidas(this.facets()));

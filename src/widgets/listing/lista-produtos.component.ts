@@ -11,10 +11,7 @@ import { opcoesEscolhidas } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 import { LoteProdutosComponent } from './lote-produtos.component';
 
-/**
- * Tiles that are laid out together: the longer a grid, the longer each of its changes takes. Full rows
- * in each number of columns.
- */
+/** Tiles that are laid out together: the longer a grid, the longer each of its changes takes. */
 const LOTE = 4;
 
 /** A listing on a phone: it grows while one scrolls. */
@@ -45,25 +42,30 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   /** The storefront in a narrow window, which also has pages. */
   readonly responsive = input(false);
 
-  protected readonly desenhados = aosPoucos(this.products, 2);
-  /** Those that are complete keep their identity while the list grows. */
-  protected readonly lotes = linkedSignal<readonly Produto[], (readonly Produto[])[]>({
-    source: this.desenhados,
-    computation: (produtos, previous) =>
-      Array.from({ length: Math.ceil(produtos.length / LOTE) }, (_, i) => {
+  /** Those in view at once, the others while the customer looks at them. */
+  private readonly desenhados = aosPoucos(
+    computed(() => this.products().length),
+    2,
+    8,
+  );
+  /** Tiles by lot, which keep their identity; a lot that waits for its tiles is empty. */
+  protected readonly lotes = linkedSignal<readonly Produto[][], readonly Produto[][]>({
+    source: () => emLotes(this.products(), this.desenhados()),
+    computation: (lotes, previous) =>
+      lotes.map((lote, i) => {
         const antes = previous?.value[i];
-        const agora = produtos.slice(i * LOTE, (i + 1) * LOTE);
-        return antes && isMesmaLista(antes, agora) ? antes : agora;
+        return antes && isMesmaLista(antes, lote) ? antes : lote;
       }),
   });
-  /** Nothing more is on its way. */
-  protected readonly isCompleta = computed(
-    () => !!this.loaded() && this.desenhados().length === this.products().length,
-  );
   protected readonly isEmpty = computed(() => !!this.loaded() && !this.products().length);
   /** They stay in view when they leave nothing, so that they can be taken back. */
   protected readonly hasEscolhas = computed(() => opcoesEscolhidas(this.filters()).length > 0);
 }
+
+const emLotes = (produtos: readonly Produto[], desenhados: number) =>
+  Array.from({ length: Math.ceil(produtos.length / LOTE) }, (_, i) =>
+    produtos.slice(i * LOTE, Math.min((i + 1) * LOTE, desenhados)),
+  );
 
 const isMesmaLista = (a: readonly Produto[], b: readonly Produto[]) =>
   a.length === b.length && a.every((produto, i) => produto === b[i]);

@@ -32,13 +32,6 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
     :host {
       display: grid;
     }
-    /* What is out of view costs nothing; until a tile has been drawn, it counts as this high. */
-    orv-card-produto {
-      content-visibility: auto;
-      contain-intrinsic-height: auto 16rem;
-      /* Room for the shadow and the focus. */
-      overflow-clip-margin: 1rem;
-    }
   `,
 })
 export class LoteProdutosComponent extends ListaProdutosBaseDirective {

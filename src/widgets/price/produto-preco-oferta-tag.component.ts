@@ -11,13 +11,12 @@ import type { TamanhoProdutoPreco } from './tamanho-produto-preco';
   imports: [RouterLink],
   template: `
     @if (texto(); as texto) {
-      <!-- On a card the offer's own tag leads there too: one stop for the keyboard is enough. -->
-      <a
-        [class]="oferta().classe_oferta"
-        [routerLink]="['/oferta', oferta().tag]"
-        [attr.tabindex]="isCard() ? -1 : null"
-        >{{ texto }}</a
-      >
+      <!-- A card opens the product here; its own tag leads to the offer. -->
+      @if (isCard()) {
+        <b [class]="oferta().classe_oferta">{{ texto }}</b>
+      } @else {
+        <a [class]="oferta().classe_oferta" [routerLink]="['/oferta', oferta().tag]">{{ texto }}</a>
+      }
     }
     @if (descontoSimples() && oferta().preco_antigo; as antigo) {
       <s>{{ formatReais(antigo) }}</s>
@@ -32,7 +31,8 @@ import type { TamanhoProdutoPreco } from './tamanho-produto-preco';
       font-size: var(--text-xs);
       line-height: 1.35;
     }
-    a {
+    a,
+    b {
       padding: 0.0625rem 0.375rem;
       border-radius: 3px;
       background: color-mix(in srgb, var(--offer) 15%, #fff);
@@ -46,7 +46,7 @@ import type { TamanhoProdutoPreco } from './tamanho-produto-preco';
       color: var(--offer-text);
       font-weight: 500;
     }
-    :host(.faixa) a {
+    :host(.faixa) :is(a, b) {
       min-width: 2.5rem;
       text-align: center;
     }

@@ -40,6 +40,7 @@ import { SpinComponent } from './spin.component';
     :host {
       display: flex;
       justify-content: flex-end;
+      pointer-events: none;
     }
   `,
 })

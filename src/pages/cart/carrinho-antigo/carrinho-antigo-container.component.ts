@@ -66,7 +66,15 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
     const layoutStore = inject(LayoutStore);
     // The end of the navigation would show the header again.
     afterNextRender(() => layoutStore.setHeaderVisibility(false));
+    // Opened by its address, the page has no cart to decide about.
+    const semCarrinho$ = this.pageView.isInView$.pipe(
+      filter(Boolean),
+      switchMap(() => this.carrinhoFacade.itensCarrinhoAntigo$),
+      take(1),
+      filter((grupos) => !grupos.length),
+    );
     merge(
+      semCarrinho$,
       this.carrinhoFacade.removeItemSuccess$,
       this.cdFacade.setCentroDistribuicaoDoCarrinhoSuccess$,
     )

@@ -76,6 +76,13 @@ export abstract class PaginaFiltravelDirective {
       takeUntilDestroyed(this.destroyRef),
     );
     outraPagina$.subscribe(([pagina]) => store.goToPage(pagina));
+    // An old address, or one from before another choice of filters.
+    store.ultimaPagina$
+      .pipe(
+        filter(() => isSite),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((pagina) => this.goToPage(pagina, { replaceUrl: true }));
 
     combineLatest([consulta$.pipe(distinctUntilChanged()), this.cliente$])
       .pipe(
@@ -87,7 +94,7 @@ export abstract class PaginaFiltravelDirective {
           // Emptied before, the list would ask for its first page with the filters of before.
           store.resetState();
           // Other products may not fill as many pages.
-          if (isSite) this.goToPage(1, { replaceUrl: true });
+          if (isSite && !this.isSaindo()) this.goToPage(1, { replaceUrl: true });
         }),
         takeUntilDestroyed(this.destroyRef),
       )
@@ -136,6 +143,12 @@ export abstract class PaginaFiltravelDirective {
       switchMap((emCena) => (emCena ? source() : NEVER)),
       filter(isEmCena),
     );
+  }
+
+  /** A logout leads to another page, and must get there. */
+  private isSaindo() {
+    const destino = this.router.currentNavigation()?.extractedUrl.toString();
+    return destino !== undefined && destino.split('?')[0] !== this.caminho;
   }
 
   private caminhoAtual() {

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import type { CarrosselBanners, Colecao } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
 import { path } from '@services/clients/path';
@@ -25,7 +25,11 @@ export class ColecoesComponent extends ListaProdutosBaseDirective {
   /** What follows "/colecoes/" in the address of a collection. */
   readonly showMoreClick = output<string>();
 
-  protected readonly desenhadas = aosPoucos(this.colecoes, 1);
+  /** Row after row, so that the first can be used at once. */
+  protected readonly desenhadas = aosPoucos(
+    computed(() => this.colecoes().length),
+    1,
+  );
   protected readonly imagemVazio = `${inject(ImagesPath)}shelf.svg`;
 
   protected abrir({ id, slug }: Colecao) {

@@ -1,7 +1,7 @@
-import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { PaginaFiltro } from '@core/enums';
+import { StepBackService } from '@core/navigation/step-back.service';
 import type { Filtro } from '@core/records/produto';
 import { provideStore } from '@ngrx/store';
 import { FiltroApiService } from '@services/store/filtro-api.service';
@@ -40,7 +40,7 @@ function open(pagina?: PaginaFiltro) {
     ];
     facade.aplicarFiltro(filtros, pagina);
   }
-  const back = vi.spyOn(TestBed.inject(Location), 'back').mockReturnValue();
+  const back = vi.spyOn(TestBed.inject(StepBackService), 'back').mockReturnValue();
   const fixture = TestBed.createComponent(FiltroContainerComponent);
   fixture.detectChanges();
   const host: HTMLElement = fixture.nativeElement;

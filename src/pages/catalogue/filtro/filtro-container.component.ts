@@ -1,7 +1,7 @@
-import { Location } from '@angular/common';
 import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, RouterTransition } from '@core/enums';
+import { StepBackService } from '@core/navigation/step-back.service';
 import type { Filtro } from '@core/records/produto';
 import { FiltroFacade } from '@state/filtro/filtro.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
@@ -34,7 +34,7 @@ const A_Z = 'produto.descricao:asc';
 export class FiltroContainerComponent {
   private readonly filtroFacade = inject(FiltroFacade);
   private readonly dialogService = inject(DialogService);
-  private readonly location = inject(Location);
+  private readonly stepBack = inject(StepBackService);
 
   /** A page goes back to its listing when it is done. */
   readonly navegacaoConfirma = input(true);
@@ -73,7 +73,7 @@ export class FiltroContainerComponent {
   }
 
   fecharFiltro() {
-    if (this.navegacaoConfirma()) this.location.back();
+    if (this.navegacaoConfirma()) this.stepBack.back();
     this.filtroAplicado.emit();
   }
 
