@@ -92,6 +92,7 @@ async function pressPlus(page) {
   const presses = [];
   for (const product of products.slice(0, 5)) {
     await fetch(`${STORE}/_test/log`, { method: 'DELETE' });
+    await page.evaluate(() => window.readPress());
     // A finger rests a moment.
     await page
       .getByRole('button', { name: `Adicionar ${product.descricao}` })
