@@ -51,6 +51,7 @@ test('a refused press shows what the cart holds, and the next one counts from th
     path: 'atualizar_item',
     status: 400,
     body: { message: 'Produto em falta', error: 'Produto em falta' },
+    delay: 1000,
   });
   await more(page, 'Banana Prata').click();
   await expect(quantity(page, 'Banana Prata')).toHaveText('3');

@@ -26,7 +26,9 @@ test('a form says what is wrong, then gives what was typed', async ({ page }) =>
   await page.keyboard.press('Tab');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  expect(JSON.parse((await page.locator('output').first().textContent()) ?? '')).toEqual({
+  const given = page.locator('output').first();
+  await expect(given).toHaveText(/^\{/);
+  expect(JSON.parse((await given.textContent()) ?? '')).toEqual({
     nome: 'Ana Souza',
     cpf: '529.982.247-25',
     celular: '(15) 98765-4321',

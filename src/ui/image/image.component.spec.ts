@@ -53,7 +53,7 @@ describe('ImageComponent', () => {
     expect(image.gone).toEqual([true, false, false, true]);
   });
 
-  it('shimmers until the picture has loaded, and while its data loads', async () => {
+  it('holds its place until the picture has loaded, and while its data loads', async () => {
     const image = await show({ imageUrl: 'a.png' });
     expect(image.isWaiting()).toBe(true);
     await image.fire('load');

@@ -16,7 +16,7 @@ export const ImageSizesEnum = { sm: 'sm', md: 'md', lg: 'lg' } as const;
 export type ImageSizesEnum = keyof typeof ImageSizesEnum;
 
 /**
- * A picture that fills its host: shimmering until it has loaded, and replaced by another one when
+ * A picture that fills its host: a grey block until it has loaded, and replaced by another one when
  * it fails. Give the host its size, so that nothing moves when the picture arrives.
  */
 @Component({
@@ -38,7 +38,7 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
       />
     }
     @if (isWaiting()) {
-      <orv-base-skeleton class="set-sizes-in-parent" height="100%" radius="0" />
+      <orv-base-skeleton class="set-sizes-in-parent still" height="100%" radius="0" />
     }
   `,
   styles: `
@@ -50,12 +50,10 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
       width: 100%;
       height: 100%;
       object-fit: contain;
-      transition: opacity var(--quick);
     }
     /* Keeps its place: a lazy picture without one is never asked for. */
     .waiting {
       visibility: hidden;
-      opacity: 0;
     }
     .orv-img-custom-size {
       width: var(--orv-img-width, unset);

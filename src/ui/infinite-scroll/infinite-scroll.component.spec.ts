@@ -44,6 +44,7 @@ describe('InfiniteScrollComponent', () => {
     const fixture = TestBed.createComponent(Host);
     await fixture.whenStable();
     fixture.nativeElement.querySelector(`#${id}`).dispatchEvent(new Event('scroll'));
+    await new Promise((resolve) => setTimeout(resolve));
     expect(fixture.componentInstance.asked()).toBe(expected);
   });
 });

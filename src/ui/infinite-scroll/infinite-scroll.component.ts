@@ -58,7 +58,14 @@ export class InfiniteScrollComponent {
 
   /** Kept out of the template, so that scrolling redraws nothing. */
   private watch(box: Element) {
-    const check = () => this.onScroll(box);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    // Measured once the frame is on screen: within it, that would hold up the scrolling.
+    const check = () => {
+      timer ??= setTimeout(() => {
+        timer = undefined;
+        this.onScroll(box);
+      });
+    };
     const scrolled = this.scrollListener() === 'window' ? this.host.ownerDocument : box;
     scrolled.addEventListener('scroll', check, { passive: true });
     // A list shorter than its box never scrolls: it asks when it appears, or either one grows.
@@ -68,6 +75,7 @@ export class InfiniteScrollComponent {
     return () => {
       scrolled.removeEventListener('scroll', check);
       resized.disconnect();
+      clearTimeout(timer);
     };
   }
 
