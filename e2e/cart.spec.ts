@@ -138,3 +138,12 @@ test('a visitor who logs in to buy goes on to the review with the same cart', as
   const daAna = await StoredCart.ofCustomer(store, 'ana@loja.localhost');
   await expect.poll(() => daAna.lines()).toEqual({ [PICANHA]: 1 });
 });
+
+test('a press right before a reload counts', async ({ page, cart }) => {
+  await cart.add(BANANA);
+  await page.goto('/carrinho');
+  await more(page, 'Banana Prata').click();
+  await page.reload();
+  await expect(quantity(page, 'Banana Prata')).toHaveText('2');
+  expect(await cart.lines()).toEqual({ [BANANA]: 2 });
+});

@@ -1,6 +1,4 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import type { Page } from '@playwright/test';
-import { expect, type LocalStore, test as base } from './test.ts';
+import { expect, expectNoAxeViolations, type LocalStore, test as base } from './test.ts';
 
 /** The session of the visitor whose browser a test uses. */
 const SESSAO = 'visita';
@@ -55,13 +53,6 @@ async function post(url: string, body: object, headers?: Record<string, string>)
   return (await answer.json()).data;
 }
 
-/** Of the page on screen, once the one before it has gone. */
-export async function expectNoAxeViolations(page: Page, selector: string) {
-  await expect(page.locator('main:visible')).toHaveCount(1);
-  const { violations } = await new AxeBuilder({ page }).include(selector).analyze();
-  expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
-}
-
 /** Tests of a visitor's cart. */
 export const test = base.extend<{ cart: StoredCart }>({
   cart: async ({ page, store }, use) => {
@@ -70,4 +61,4 @@ export const test = base.extend<{ cart: StoredCart }>({
   },
 });
 
-export { expect };
+export { expect, expectNoAxeViolations };

@@ -1,16 +1,10 @@
-import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { expect, test } from './cart.ts';
+import { expect, expectNoAxeViolations, test } from './cart.ts';
 
 const LINGUICA = 2301;
 
 const card = (page: Page, name: string) =>
   page.locator('orv-card-produto:visible').filter({ hasText: name });
-
-async function expectNoViolations(page: Page) {
-  const { violations } = await new AxeBuilder({ page }).analyze();
-  expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
-}
 
 test('a collection is narrowed and bought from, and the next one begins without its filter', async ({
   page,
@@ -22,7 +16,7 @@ test('a collection is narrowed and bought from, and the next one begins without 
   await expect(page.getByRole('heading', { name: 'Churrasco', exact: true })).toBeVisible();
   await page.getByText('Menor Preço').click();
   await expect(card(page, '').first()).toContainText('Cerveja Puro Malte');
-  await expectNoViolations(page);
+  await expectNoAxeViolations(page);
 
   await page.getByRole('button', { name: 'Filtros' }).click();
   await page.locator('orv-filtro').getByText('Fumeiral').click();
@@ -43,7 +37,7 @@ test('an unknown showcase is asked for once, and the page says that it is empty'
 }) => {
   await page.goto('/vitrines/99');
   await expect(page.getByText('Nenhum produto encontrado')).toBeVisible();
-  await expectNoViolations(page);
+  await expectNoAxeViolations(page);
   const asked = (await store.log()).filter(({ path }) => path.endsWith('/vitrines/dedicadas'));
   expect(asked).toHaveLength(1);
 });

@@ -1,5 +1,4 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from './test';
+import { expect, expectNoAxeViolations, test } from './test';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -18,7 +17,7 @@ test('offers have numbered pages, kinds beside them and an order', async ({ page
   await page.getByRole('button', { name: 'Ordenar por' }).click();
   await page.getByText('Maior Preço').click();
   await expect(tiles.first()).toContainText('Ração');
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
 
   // The order doesn't outlive a change at the side.
   await page.getByText('Todos').click();

@@ -1,6 +1,5 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { expect, LocalStore, test } from './test';
+import { expect, expectNoAxeViolations, LocalStore, test } from './test';
 
 // An animation's colours don't last.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -30,7 +29,7 @@ test('a kind of offers chosen after scrolling begins a new list, and its order i
 
   await page.getByRole('button', { name: 'Filtros' }).click();
   await page.getByText('Menor Preço').click();
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
   await page.getByRole('button', { name: 'Aplicar' }).click();
   await expect(page).toHaveURL(/\/ofertas$/);
   await expect(page.getByRole('button', { name: 'Filtros 1' })).toBeVisible();
@@ -41,7 +40,7 @@ test('a kind of offers chosen after scrolling begins a new list, and its order i
     'page=1&tipo_oferta=5',
     'page=1&tipo_oferta=5&orderby=produto.preco:asc',
   ]);
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
 });
 
 test('a page of offers above another leaves the filters of that one alone', async ({

@@ -1,4 +1,5 @@
-import { test as base } from '@playwright/test';
+import { AxeBuilder } from '@axe-core/playwright';
+import { expect, type Page, test as base } from '@playwright/test';
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { type AddressInfo, createServer } from 'node:net';
@@ -83,4 +84,12 @@ export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
   },
 });
 
-export { expect } from '@playwright/test';
+/** Polls: the page before may still be on its way out. */
+export async function expectNoAxeViolations(page: Page, selector = 'html') {
+  await expect(async () => {
+    const { violations } = await new AxeBuilder({ page }).include(selector).analyze();
+    expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
+  }).toPass({ timeout: 10_000 });
+}
+
+export { expect };

@@ -14,6 +14,8 @@
       ...(body && { method: 'POST', body: JSON.stringify(body) }),
     }).then((r) => (r.ok ? r.json() : Promise.reject(r)));
     respostas.set(endereco, resposta);
+    // Whoever takes the answer hears of a failure.
+    resposta.catch(() => undefined);
     return resposta;
   }
 

@@ -15,6 +15,7 @@ import { paginas } from './areas/paginas.ts';
 import { sessao } from './areas/sessao.ts';
 import { televendas, televendasWs } from './areas/televendas.ts';
 import { termos } from './areas/termos.ts';
+import { trocas } from './areas/trocas.ts';
 import type { State } from './state.ts';
 
 type Area = (service: FastifyInstance, state: State) => void;
@@ -49,6 +50,7 @@ export function services(app: FastifyInstance, state: State) {
     descontos,
     cartoes,
     pagamentos,
+    trocas,
     televendasWs,
   );
 }

@@ -82,6 +82,28 @@ test('a visitor fills a cart, logs in, orders and pays by wallet', async () => {
   assert.equal((await call('GET C/carrinhos')).data.quantidade, 16, 'sent twice, it shows');
 });
 
+test('what a customer sends back becomes an order of its own', async () => {
+  const { call, login } = (await openStore())('s1');
+  await login('ana');
+  const { pedido } = await call('GET W/compras/detalhe-troca-devolucao/5/4998');
+  assert.equal(pedido.endereco.titulo, 'Jardim das Acácias', 'picked up at the store');
+  const frete = `calcular_frete/endereco/${pedido.endereco.id}/total_itens/0/compra/4998`;
+  const [tipo] = (await call(`GET C/compras/checkout/${frete}/tipo_entrega_padrao`)).data;
+  const linha = pedido.produtos_formatados.find((p: CarrinhoItem) => p.quantidade > 1);
+  const pedir = (parent_id: number) =>
+    call('POST W/compras/add/5/12', {
+      parent_id,
+      tipo_compra: 'D',
+      tipo_entrega_id: tipo.id,
+      data_entrega: tipo.horarios_formatados[0].key,
+      produtos_formatados: [{ ...linha, quantidade_informada: 1 }],
+    });
+  assert.equal((await pedir(5000)).success, false, 'not delivered yet');
+  assert.equal((await pedir(4998)).pedido.tipo_compra, 'D');
+  const [devolucao] = (await call('GET F/compras/T,D/17,15,35')).data;
+  assert.equal(devolucao.valor_final, linha.preco_venda);
+});
+
 test('a cart has one owner, and one store', async () => {
   const program = await openStore();
   const [um, outro, semSessao] = [program('s1'), program('s2'), program('')];

@@ -1,5 +1,4 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
 // An animation's colours don't last.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -23,7 +22,7 @@ test('buttons, toggles and switches answer the keyboard', async ({ page }) => {
 });
 
 test('buttons pass axe in two themes', async ({ page }) => {
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
   await page.getByRole('button', { name: 'Outro tema' }).click();
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
 });

@@ -1,5 +1,4 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
 // An animation's colours don't last.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -23,12 +22,10 @@ test('cards answer the keyboard', async ({ page }) => {
 });
 
 test('cards and full-screen views pass axe', async ({ page }) => {
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
   for (const name of ['orv-loading', 'orv-sem-conexao']) {
     await page.getByRole('button', { name }).click();
-    expect((await new AxeBuilder({ page }).include(`main ${name}`).analyze()).violations).toEqual(
-      [],
-    );
+    await expectNoAxeViolations(page, `main ${name}`);
     await expect(page.locator(name)).toHaveCount(0);
   }
 });

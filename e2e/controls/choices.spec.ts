@@ -1,6 +1,7 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
+// An animation's colours don't last.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ page }) => page.goto('/controles?familia=escolhas'));
 
 test('Space ticks, arrows choose', async ({ page }) => {
@@ -47,9 +48,7 @@ test('one of a hundred menus is open at a time, in full view', async ({ page }) 
 
 test('choices pass axe in both themes', async ({ page }) => {
   await page.getByRole('button', { name: 'Minha conta' }).click();
-  const audit = () => new AxeBuilder({ page }).include('orv-choices-demo').analyze();
-  expect((await audit()).violations).toEqual([]);
+  await expectNoAxeViolations(page, 'orv-choices-demo');
   await page.getByRole('button', { name: 'Outro tema' }).click();
-  await page.waitForTimeout(300); // colours change by and by
-  expect((await audit()).violations).toEqual([]);
+  await expectNoAxeViolations(page, 'orv-choices-demo');
 });

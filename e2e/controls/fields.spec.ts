@@ -1,6 +1,7 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
+// An animation's colours don't last.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ page }) => page.goto('/controles?familia=campos'));
 
 test('a form says what is wrong, then gives what was typed', async ({ page }) => {
@@ -86,9 +87,7 @@ test('a text asked for in a modal takes the focus and gives it back', async ({ p
 test('fields pass axe in both themes', async ({ page }) => {
   await page.getByRole('combobox', { name: 'Assunto' }).first().click();
   await expect(page.getByRole('listbox')).toHaveCSS('opacity', '1');
-  const audit = () => new AxeBuilder({ page }).include('orv-fields-demo').analyze();
-  expect((await audit()).violations).toEqual([]);
+  await expectNoAxeViolations(page, 'orv-fields-demo');
   await page.getByRole('button', { name: 'Outro tema' }).click();
-  await page.waitForTimeout(300); // colours change by and by
-  expect((await audit()).violations).toEqual([]);
+  await expectNoAxeViolations(page, 'orv-fields-demo');
 });

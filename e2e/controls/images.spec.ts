@@ -1,5 +1,4 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
 // An animation's colours don't last.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -23,5 +22,5 @@ test('a list fills its box by itself and grows when its end is reached', async (
 });
 
 test('images and placeholders pass axe', async ({ page }) => {
-  expect((await new AxeBuilder({ page }).analyze()).violations).toEqual([]);
+  await expectNoAxeViolations(page);
 });

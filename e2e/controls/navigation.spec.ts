@@ -1,5 +1,4 @@
-import AxeBuilder from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
 /** The storefront; the plain address is the phone app. */
 const web = (baseURL = '') => baseURL.replace('//localhost', '//loja.localhost');
@@ -13,9 +12,7 @@ for (const family of ['navegacao', 'passos']) {
       await expect(page.locator('h2').first()).toBeVisible();
       for (const theme of ['first', 'other']) {
         if (theme === 'other') await page.getByText('Outro tema').click();
-        const { violations } = await new AxeBuilder({ page }).include('main').analyze();
-        const found = violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)]);
-        expect(found, theme).toEqual([]);
+        await expectNoAxeViolations(page, 'main');
       }
     });
   }

@@ -1,5 +1,4 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, test } from '../test';
+import { expect, expectNoAxeViolations, test } from '../test';
 
 // An animation's colours don't last.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -15,6 +14,7 @@ test('one question follows another, and the focus comes back', async ({ page }) 
 
   const reader = page.getByRole('button', { name: 'Página inteira' });
   await reader.press('Enter');
+  await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(reader).toBeFocused();
 });
@@ -38,7 +38,6 @@ for (const theme of ['first', 'other']) {
       await page.getByRole('button', { name, exact: true }).press('Enter');
     }
     await expect(page.locator('orv-message')).toHaveCount(2);
-    const overlays = new AxeBuilder({ page }).include('#component-injector-target');
-    expect((await overlays.analyze()).violations).toEqual([]);
+    await expectNoAxeViolations(page, '#component-injector-target');
   });
 }

@@ -3,10 +3,10 @@ import { NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import { NavController } from '@ionic/angular/common';
 import { PhonePlugins } from '@services/phone/phone-plugins';
+import { CdFacade } from '@state/centro-distribuicao/cd.facade';
 import { ClassificacaoMercadologicaFacade } from '@state/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { AuthService } from '@state/cliente/auth.service';
-import { MigrarCdService } from '@state/selecao-cd/migrar-cd.service';
-import { filter } from 'rxjs';
+import { filter, take } from 'rxjs';
 import { openSomething } from './startup/first-navigation';
 
 /** The root of all screens, there before the first of them opens. */
@@ -18,14 +18,18 @@ export class AppComponent {
     import('./startup/phone-startup.service').then((m) => m.PhoneStartupService),
   );
 
+  private readonly migrarCdService = injectAsync(() =>
+    import('@state/selecao-cd/migrar-cd.service').then((m) => m.MigrarCdService),
+  );
+
   constructor() {
     openSomething(this.router);
     this.rebuildStackAtHome();
     inject(AuthService);
     inject(ClassificacaoMercadologicaFacade).loadArvore();
     if (inject(PhonePlugins).platform !== Plataforma.WEB) void this.startPhone();
-    // Loads the centres for pickup, which are to choose from.
-    inject(MigrarCdService).selecionarCdViaParametro();
+    inject(CdFacade).getCentroDistribuicaoRetirada();
+    this.followStoreLinks();
   }
 
   /** The store's home is the bottom of the page stack. */
@@ -35,6 +39,17 @@ export class AppComponent {
       .subscribe(({ url }) => {
         if (url.includes('loja')) this.navController.setDirection('root', true);
       });
+  }
+
+  /** Few links name a store: what follows them is fetched with the first. */
+  private followStoreLinks() {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        filter(({ urlAfterRedirects }) => urlAfterRedirects.includes('?cd=')),
+        take(1),
+      )
+      .subscribe(async () => (await this.migrarCdService()).selecionarCdViaParametro());
   }
 
   private async startPhone() {

@@ -109,6 +109,12 @@ describe('the chain’s services', () => {
     expect(refusal).toBeInstanceOf(Refusal);
     expect(refusal).toMatchObject({ status: 200, error: 'Sem favoritos' });
 
+    const errors = [{ message: 'CPF inválido' }, { message: 'E-mail inválido' }];
+    await answerNext('/favoritos', 200, { success: false, errors });
+    expect(await failure(produtos.getFavoritos(filialId, cdId))).toMatchObject({
+      error: 'CPF inválido, E-mail inválido',
+    });
+
     await answerNext('/painel-mensagens', 200, { success: false, message: 'Assunto inválido' });
     const mensagem = TestBed.inject(FaleConoscoService).enviarMensagem({
       assunto_id: 0,
@@ -124,6 +130,12 @@ describe('the chain’s services', () => {
       status: 400,
       error: { error: 'Assunto inválido' },
     });
+  });
+
+  it('know a refused anti-fraud provider as one that is off', async () => {
+    await answerNext('/antifraudes/', 200, { success: false });
+    const flag$ = TestBed.inject(LojaApiService).getAntifraudeFlag('Emailage');
+    expect(await firstValueFrom(flag$)).toMatchObject({ success: false });
   });
 
   it('tell why a login was refused', async () => {

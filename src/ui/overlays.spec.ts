@@ -90,6 +90,17 @@ describe('ModalService', () => {
     expect(count('orv-hosted')).toBe(1);
   });
 
+  it('opens again, as large as before, after its user has closed it', async () => {
+    for (let opening = 0; opening < 2; opening++) {
+      modal.openModal(HostedComponent, { ultraLarge: true });
+      await pass(0);
+      expect(count('.orv-modal.show.ultra_large')).toBe(1);
+      click('.orv-modal-button button');
+      await pass(400);
+      expect(modal.isOpened()).toBe(false);
+    }
+  });
+
   it('begins from the usual settings each time', async () => {
     modal.openModal(HostedComponent, { disabled: true, showCloseButton: false });
     await modal.clearIfAllowed();
@@ -98,6 +109,42 @@ describe('ModalService', () => {
     await pass(0);
     expect(modal.canClose()).toBe(true);
     expect(count('.orv-modal-button button')).toBe(1);
+  });
+});
+
+describe('the browser’s back button', () => {
+  const navigation = new EventTarget();
+  const stepBack = (userInitiated = true) => {
+    const step = new Event('navigate', { cancelable: true });
+    navigation.dispatchEvent(Object.assign(step, { navigationType: 'traverse', userInitiated }));
+    return step.defaultPrevented;
+  };
+
+  beforeEach(() => vi.stubGlobal('navigation', navigation));
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('closes what lies on top instead of leaving the page', async () => {
+    const chosen = TestBed.inject(ModalService).perguntar(HostedComponent, {}, 'chosen');
+    await pass(0);
+    const answer = TestBed.inject(DialogService).perguntar({ title: 'Sair?' });
+    await pass(0);
+
+    expect(stepBack()).toBe(true);
+    expect(await answer).toBe('fechou');
+    expect(TestBed.inject(ModalService).isOpened()).toBe(true);
+    await pass(300);
+    expect(stepBack()).toBe(true);
+    await pass(300);
+    expect(await chosen).toBeUndefined();
+    expect(stepBack()).toBe(false);
+  });
+
+  it('keeps a question over the page to which the program steps back', async () => {
+    const dialog = TestBed.inject(DialogService);
+    void dialog.perguntar({ title: 'Produto indisponível' });
+    await pass(0);
+    expect(stepBack(false)).toBe(false);
+    expect(dialog.isOpened()).toBe(true);
   });
 });
 
@@ -118,6 +165,18 @@ describe('MessageService', () => {
     await pass(500);
     message.openSuccessMessage('A');
     expect(texts().at(-1)).toBe('A');
+  });
+
+  it('never covers a toast with another', async () => {
+    const open = (text: string) => message.openInfoMessage(text);
+    const place = async (toast: ReturnType<typeof open>) =>
+      (await toast)?.instance.totalOpenMessages();
+    const [first, second, third] = ['A', 'B', 'C'].map(open);
+    expect([await place(first), await place(second), await place(third)]).toEqual([0, 1, 2]);
+    message.clearMessage(await first);
+    await pass(500);
+    expect(await place(open('D'))).toBe(0);
+    expect(await place(open('E'))).toBe(3);
   });
 
   it('tells of presses, but for those on its closing button', async () => {

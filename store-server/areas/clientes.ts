@@ -8,16 +8,20 @@ import { cuponsDisponiveis } from '../rules/descontos.ts';
 import { entregaEm } from '../seed/ceps.ts';
 import { dias } from '../seed/clientes.ts';
 import { TERMOS } from '../seed/paginas.ts';
-import type { State } from '../state.ts';
+import type { ClienteGuardado, State } from '../state.ts';
 
 type NovoCliente = Cadastro & { password: string; endereco?: Partial<Endereco> };
 
 /** The customer's record, addresses and coupons. */
 export function clientes(api: FastifyInstance, state: State) {
-  api.get('/loja/cliente/index', (request) => {
-    const { cliente } = clienteLogado(request, state);
-    return ok({ ...cliente, url_codigo: `${site(request)}/cadastrar?codigo=${cliente.codigo}` });
+  /** The record with what only its owner gets: the link for friends, and a word on the cashback. */
+  const completo = (request: FastifyRequest, { cliente, saldoCashback }: ClienteGuardado) => ({
+    ...cliente,
+    url_codigo: `${site(request)}/cadastrar?codigo=${cliente.codigo}`,
+    ...(saldoCashback !== undefined && { informacoes_cashback: 'Ganhe 2% em cada compra.' }),
   });
+
+  api.get('/loja/cliente/index', (request) => ok(completo(request, clienteLogado(request, state))));
 
   /** No two customers share an e-mail address or a document. */
   function conferirCadastro(id: number, dados: Cadastro) {
@@ -39,14 +43,15 @@ export function clientes(api: FastifyInstance, state: State) {
     return ok(true);
   });
 
-  api.post<Call<NovoCliente>>(`${FILIAL}/clientes/add`, ({ body, params }) => {
+  api.post<Call<NovoCliente>>(`${FILIAL}/clientes/add`, (request) => {
+    const { body, params } = request;
     conferirCadastro(0, body);
     const novo = novoCliente(state.proximoId++, body, body.password);
     novo.filiais = [Number(params.filialId)];
     novo.termosAprovados = TERMOS.id;
     if (body.endereco) novo.enderecos = [endereco(state.proximoId++, body.endereco)];
     state.clientes.push(novo);
-    return { success: true, cliente: novo.cliente, token: entrar(state, novo) };
+    return { success: true, cliente: completo(request, novo), token: entrar(state, novo) };
   });
 
   api.put<Call<Cadastro & { password: string }>>('/loja/clientes/edit', (request) => {
@@ -54,7 +59,7 @@ export function clientes(api: FastifyInstance, state: State) {
     const { password, ...dados } = request.body;
     if (password !== guardado.senha) refuseWithToast('Senha incorreta.');
     guardado.cliente = conferirCadastro(guardado.cliente.id, { ...guardado.cliente, ...dados });
-    return { success: true, cliente: guardado.cliente };
+    return { success: true, cliente: completo(request, guardado) };
   });
 
   api.get('/loja/clientes/cadastro_incompleto', (request) =>

@@ -4,8 +4,7 @@ import type { CriarCompraPayload, PrazoTrocaDevolucao } from '../../src/core/rec
 import { ok, paged, refuse, refuseWithToast } from '../answers.ts';
 import { clienteLogado } from '../owner.ts';
 import { type Call, CENTRO, FILIAL } from '../routes.ts';
-import { cabecalho, centro } from '../rules/carrinho.ts';
-import { endereco } from '../rules/cliente.ts';
+import { cabecalho } from '../rules/carrinho.ts';
 import { emProcesso, novaCompra, situacao, taxaServico } from '../rules/compra.ts';
 import { horarios, tipoEntrega, tiposDaLoja } from '../rules/entrega.ts';
 import { carrinhoDe } from '../rules/mudancas.ts';
@@ -52,7 +51,7 @@ export function compras(api: FastifyInstance, state: State) {
     const nova = novaCompra({
       id: state.proximoId++,
       carrinho,
-      endereco: entregarEm ?? enderecoDaLoja(carrinho.cdId),
+      endereco: entregarEm,
       tipo: tipoEntrega(tipo, carrinho.cdId, true),
       horario,
     });
@@ -118,8 +117,3 @@ export function compras(api: FastifyInstance, state: State) {
     ok<PrazoTrocaDevolucao>({ troca: 30, devolucao: 7 }),
   );
 }
-
-const enderecoDaLoja = (cdId: number) => {
-  const { nome_site, endereco: loja } = centro(cdId);
-  return endereco(0, { ...loja, titulo: nome_site, sigla: loja.estado });
-};

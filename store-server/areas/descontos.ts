@@ -1,9 +1,13 @@
 import type { FastifyInstance } from 'fastify';
-import type { SaldoCashback } from '../../src/core/records/pagamento';
+import { CompraStatus, MotivoDesconto, TipoTransacaoCashback } from '../../src/core/enums.ts';
+import type { Compra } from '../../src/core/records/compra';
+import type { Json } from '../../src/core/records/comum';
+import type { ExtratoCashbackLinha, SaldoCashback } from '../../src/core/records/pagamento';
 import { cliente, clienteLogado } from '../owner.ts';
 import type { Call } from '../routes.ts';
 import { emProcesso } from '../rules/compra.ts';
 import { promocao } from '../rules/descontos.ts';
+import { centavos } from '../rules/precos.ts';
 import type { State } from '../state.ts';
 
 export function descontos(ws: FastifyInstance, state: State) {
@@ -26,4 +30,35 @@ export function descontos(ws: FastifyInstance, state: State) {
       ? { success: false, message: 'Parceiro de Cashback inválido!' }
       : { success: true, saldo: { saldo } };
   });
+  /** What purchases have earned, and what was paid with it. */
+  ws.get<Call>('/loja/cashback/extrato/:de/:ate', (request) => {
+    const { id } = clienteLogado(request, state).cliente;
+    const { de, ate } = request.params;
+    const compras = state.compras.filter(
+      ({ clienteId, compra: { created } }) => clienteId === id && created >= de && created < ate,
+    );
+    return { extrato: compras.flatMap(({ compra }) => movimentos(compra)) };
+  });
+  ws.post('/loja/cashback/alterar-senha', (request) => ({
+    success: !!clienteLogado(request, state),
+    message: 'Senha alterada com sucesso!',
+  }));
+}
+
+function movimentos(compra: Json<Compra>): ExtratoCashbackLinha[] {
+  const { id, created, compra_status_id, valor_final, compra_descontos } = compra;
+  const linha = (tipo_transacao: number, des_obs: string, valor: number) => ({
+    des_nsu: `${id}${tipo_transacao}`,
+    des_obs: `${des_obs} ${id}`,
+    tipo_transacao,
+    dat_transacao: created,
+    vlr_extrato: centavos(valor),
+  });
+  const usado = compra_descontos.find(({ motivo }) => motivo === MotivoDesconto.MOTIVO_CASHBACK);
+  return [
+    ...(usado ? [linha(TipoTransacaoCashback.DEBITO, 'Usado na compra', usado.valor)] : []),
+    ...(compra_status_id === CompraStatus.FINALIZADA
+      ? [linha(TipoTransacaoCashback.CREDITO, 'Compra', valor_final * 0.02)]
+      : []),
+  ];
 }

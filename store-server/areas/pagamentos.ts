@@ -77,7 +77,7 @@ export function pagamentos(ws: FastifyInstance, state: State) {
       const cc_number = guardarCartao(quem, forma, portador);
       const parcelas = Number(linha.parcelas);
       const juros = acrescimo(forma, parcelas, aPagar);
-      fechar(pagamento(compra.id, forma, centavos(aPagar + juros), { parcelas, juros, cc_number }));
+      fechar(pagamento(compra.id, forma, aPagar, { parcelas, juros, cc_number }));
       return concluir(quem, guardada);
     },
   );

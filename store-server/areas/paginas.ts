@@ -1,10 +1,13 @@
 import type { FastifyInstance } from 'fastify';
 import type { Call } from '../routes.ts';
-import { paginas as paginasDaLoja, PARCEIROS } from '../seed/paginas.ts';
+import { paginas as paginasDaLoja, PARCEIROS, TEXTOS } from '../seed/paginas.ts';
 import type { State } from '../state.ts';
 
 export function paginas(ws: FastifyInstance, state: State) {
   ws.get('/loja/paginas/index/:filialId', () => ({ paginas: paginasDaLoja(state.address) }));
+  ws.get<Call>('/loja/textos/slug/:slug', ({ params }) => ({
+    texto: { texto: TEXTOS[params.slug] ?? '' },
+  }));
 }
 
 /** Stands in for the outside pages that the program shows in a frame or links to. */

@@ -7,6 +7,7 @@ import type { FormaPagamento } from '../../src/core/records/pagamento';
 import { FILIAL_ID } from '../seed/filial.ts';
 import type { CarrinhoGuardado, CompraGuardada, State } from '../state.ts';
 import { cabecalho, centro, type Item, itens } from './carrinho.ts';
+import { endereco } from './cliente.ts';
 import { centavos } from './precos.ts';
 
 type Direito =
@@ -57,7 +58,8 @@ export const taxaServico = (valor: number) => ({
 interface NovaCompra {
   id: number;
   carrinho: CarrinhoGuardado;
-  endereco: Endereco;
+  /** The customer's; a purchase for pickup may do without. */
+  endereco?: Endereco;
   tipo: TipoEntrega;
   horario?: Horario;
   criada?: Date;
@@ -99,11 +101,23 @@ export function novaCompra(dados: NovaCompra): CompraGuardada {
       taxa_de_servico,
       compra_pagamentos: [],
       compra_descontos: [],
-      endereco,
-      tipo_entrega: { ...tipo, horario_selecionado: horario ?? null },
+      endereco: endereco && !tipo.retirada ? endereco : enderecoDaLoja(carrinho.cdId, endereco?.id),
+      // Of all its slots only the chosen one belongs to an order.
+      tipo_entrega: {
+        ...tipo,
+        horarios_formatados: [],
+        horarios_formatados_calendario: [],
+        horario_selecionado: horario ?? null,
+      },
       ...situacao(CompraStatus.EM_PROCESSO_DE_COMPRA),
     },
   };
+}
+
+/** Where a purchase is picked up, under the number of the customer's own address. */
+function enderecoDaLoja(cdId: number, id = 0): Endereco {
+  const { nome_site, endereco: loja } = centro(cdId);
+  return endereco(id, { ...loja, titulo: nome_site, sigla: loja.estado });
 }
 
 function produtoComprado(item: Item): CompraProduto {
@@ -126,7 +140,8 @@ function produtoComprado(item: Item): CompraProduto {
     preco,
     preco_venda: centavos(item.preco),
     preco_total,
-    desconto: centavos(preco * quantidade - preco_total),
+    // Its offer is in the price already.
+    desconto: 0,
     brinde: !!item.brinde,
   };
 }

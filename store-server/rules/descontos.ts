@@ -19,7 +19,12 @@ export function promocao(codigo: string, compra: Compra): (Desconto & Promocao) 
   const { valor, desconto, frete } = achada;
   const percentual = centavos((compra.valor_inicial * valor) / 100);
   const total = desconto === TipoCupom.PORCENTAGEM ? percentual : valor;
-  return { ...achada, total: frete ? compra.frete : total, motivo: MOTIVO_PROMOCAO };
+  return {
+    ...achada,
+    tipo_desconto: 'Código promocional',
+    total: frete ? compra.frete : total,
+    motivo: MOTIVO_PROMOCAO,
+  };
 }
 
 /** Credit coupons that are neither used nor out of date. */

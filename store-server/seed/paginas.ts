@@ -34,6 +34,12 @@ const pagina = (
   ...mais,
 });
 
+/** What the customer accepts with an exchange or a return. */
+export const TEXTOS: Partial<Record<string, string>> = {
+  'termos-de-trocas': '<p>Trocamos produtos com defeito em até 30 dias, com a nota fiscal.</p>',
+  'termos-de-devolucao': '<p>Você pode devolver produtos fechados em até 7 dias.</p>',
+};
+
 /** Outside pages, by the name under which this server shows them. */
 export const PARCEIROS: Partial<Record<string, [titulo: string, texto: string]>> = {
   vagas: ['Trabalhe Conosco', 'Há vagas para repositores e operadores de caixa.'],

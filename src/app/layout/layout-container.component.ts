@@ -1,4 +1,12 @@
-import { Component, computed, inject, OnDestroy, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  DOCUMENT,
+  inject,
+  OnDestroy,
+  signal,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Plataforma } from '@core/enums';
 import { NetworkService } from '@services/phone/network.service';
@@ -31,6 +39,7 @@ export class LayoutContainerComponent implements OnDestroy {
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly networkService = inject(NetworkService);
   private readonly plugins = inject(PhonePlugins);
+  private readonly document = inject(DOCUMENT);
   private readonly listeners: Promise<{ remove(): Promise<void> }>[];
 
   protected readonly showBottomNavigation = toSignal(inject(LayoutStore).isVisible$);
@@ -41,9 +50,19 @@ export class LayoutContainerComponent implements OnDestroy {
     () => this.themeService.theme.component.bottomNavigation,
   );
   protected readonly noConnection = signal(false);
+  /** Nothing beneath can be used, neither by touch nor by keyboard. */
+  protected readonly isCovered = computed(() => this.noConnection() || !!this.isLoading());
   protected readonly isPhone = this.plugins.platform !== Plataforma.WEB;
 
+  /** What was in use before the page was covered. */
+  private focused: HTMLElement | null = null;
+
   constructor() {
+    afterRenderEffect(() => {
+      const { activeElement, body } = this.document;
+      if (this.isCovered()) this.focused = activeElement as HTMLElement | null;
+      else if (activeElement === body) this.focused?.focus({ preventScroll: true });
+    });
     void this.readStatus();
     this.listeners = [
       this.networkService.addListener('networkStatusChange', ({ connected }) =>

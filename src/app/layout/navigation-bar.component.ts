@@ -1,9 +1,8 @@
-import { Location } from '@angular/common';
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationCancel, NavigationEnd, Router } from '@angular/router';
 import { MenuItem } from '@core/navigation/menu-itens';
-import { IsApp } from '@core/settings/tokens';
+import { StepBackService } from '@core/navigation/step-back.service';
 import { NavController } from '@ionic/angular/common';
 import { NavigationBarItemComponent } from './navigation-bar-item.component';
 
@@ -21,9 +20,8 @@ const firstSegment = (url: string) => url.split('/')[1]?.split('?')[0] ?? '';
 })
 export class NavigationBarComponent implements OnInit {
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
   private readonly navController = inject(NavController);
-  private readonly isApp = inject(IsApp);
+  private readonly stepBackService = inject(StepBackService);
 
   readonly type = input('type_1');
   readonly tabItens = input.required<readonly MenuItem[]>();
@@ -35,9 +33,9 @@ export class NavigationBarComponent implements OnInit {
 
   constructor() {
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (event instanceof NavigationEnd) this.follow(event.urlAfterRedirects);
-      else if (event instanceof NavigationCancel) {
-        this.activate(this.tabOf(this.oldValue || DEFAULT_VALUE));
+      // A tab that was refused gives way to the one of the page that stays.
+      if (event instanceof NavigationEnd || event instanceof NavigationCancel) {
+        this.follow(this.router.url);
       }
     });
   }
@@ -53,15 +51,16 @@ export class NavigationBarComponent implements OnInit {
     this.redirectTo(item);
   }
 
+  /** To the page before the cart. Whoever began with the cart goes to the last tab, or to the menu. */
   private goBack(center: MenuItem) {
+    const isOnCart = firstSegment(this.router.url) === center.value;
     const known = this.oldValue && this.oldValue !== center.value;
     const target = this.tabItens().find(
       ({ value }) => value === (known ? this.oldValue : DEFAULT_VALUE),
     );
-    if (!target) return;
-    this.activate(target.value);
-    if (known && this.isApp && firstSegment(this.router.url) === center.value) this.location.back();
-    else this.redirectTo(target);
+    if (target) this.activate(target.value);
+    if (isOnCart && this.stepBackService.canGoBack()) this.stepBackService.back();
+    else if (target) this.redirectTo(target);
   }
 
   private follow(url: string) {

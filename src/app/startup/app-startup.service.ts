@@ -4,6 +4,7 @@ import { EnvironmentService } from '@core/settings/environment.service';
 import { LojaApiService } from '@services/store/loja-api.service';
 import { LojaTokenService } from '@services/store/loja-token.service';
 import { AplicativoFacade } from '@state/aplicativo/aplicativo.facade';
+import { START_FAILED } from '@state/aplicativo/manutencao.guard';
 import { ClienteFacade } from '@state/cliente/cliente.facade';
 import { CompraEmProcessoFacade } from '@state/compra-em-processo/compra-em-processo.facade';
 import { EnderecoFacade } from '@state/endereco/endereco.facade';
@@ -11,6 +12,7 @@ import { FilialFacade } from '@state/filial/filial.facade';
 import { SelecaoCdFacade } from '@state/selecao-cd/selecao-cd.facade';
 import { SessaoFacade } from '@state/sessao/sessao.facade';
 import { TipoEntregaFacade } from '@state/tipo-entrega/tipo-entrega.facade';
+import { ThemeService } from '@ui/theme/theme.service';
 import { filter, firstValueFrom, map, merge, of, timeout } from 'rxjs';
 
 /** The context has to be there by then; nobody waits longer for a shop to open. */
@@ -23,6 +25,7 @@ const LONGEST_WAIT = 30_000;
 @Service()
 export class AppStartupService {
   private readonly router = inject(Router);
+  private readonly theme = inject(ThemeService);
   private readonly environmentService = inject(EnvironmentService);
   private readonly lojaApi = inject(LojaApiService);
   private readonly lojaToken = inject(LojaTokenService);
@@ -48,7 +51,11 @@ export class AppStartupService {
       this.compraEmProcessoFacade.init();
     } catch (failure) {
       const { status } = failure as { status?: number };
-      void this.router.navigateByUrl('/manutencao', { state: { rota: 'filial', error: status } });
+      this.theme.setupTheme();
+      void this.router.navigateByUrl('/manutencao', {
+        state: { rota: 'filial', error: status },
+        info: START_FAILED,
+      });
     }
   }
 

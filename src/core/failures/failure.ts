@@ -15,9 +15,9 @@ export class Refusal implements Failure {
   readonly error: ApiResponse['error'];
   readonly message?: string;
 
-  constructor({ error = '', message }: Pick<ApiResponse, 'error' | 'message'>) {
-    this.error = error;
-    this.message = message;
+  constructor(answer: Pick<ApiResponse, 'error' | 'errors' | 'message'>) {
+    this.error = answer.error ?? getErrorMessage(answer);
+    this.message = answer.message;
   }
 }
 

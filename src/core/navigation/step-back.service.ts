@@ -14,7 +14,7 @@ export class StepBackService {
     else void this.router.navigateByUrl('/', { replaceUrl: true });
   }
 
-  private canGoBack() {
+  canGoBack() {
     // Older browsers can't tell the shop's pages from others.
     const { navigation, history } = this.window as Partial<Window>;
     return navigation?.canGoBack ?? (history?.length ?? 0) > 1;

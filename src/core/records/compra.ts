@@ -95,7 +95,7 @@ export interface CompraEmProcesso extends Compra {
   centro_distribuicao_id: number;
   loja_autonoma: boolean;
   valor_cashback?: number;
-  adwords?: string;
+  adwords?: string | boolean;
   /** Card data, added by the program and held in memory only. */
   portador?: Portador;
 }
@@ -198,7 +198,7 @@ export interface PedidoFinalizado {
   compra_status_id: CompraStatus;
   /** A digital-wallet payment is still due. */
   efetuar_pagamento: boolean;
-  adwords?: string;
+  adwords?: string | boolean;
 }
 
 /** Reason for an exchange or a return. */

@@ -32,7 +32,7 @@ class HostedDemo {
   styles: `
     :host {
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(14rem, 1fr));
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 14rem), 1fr));
       gap: var(--space-3);
     }
   `,

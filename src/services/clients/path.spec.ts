@@ -8,6 +8,7 @@ describe('path', () => {
     ['%2e%2e', '%252e%252e'],
     ['Frutas & Verduras', 'Frutas%20%26%20Verduras'],
     ['maçã+pêra', 'ma%C3%A7%C3%A3%2Bp%C3%AAra'],
+    ['2026-12-20T09:05:00.000Z', '2026-12-20T09:05:00.000Z'],
     [7, '7'],
     [null, ''],
   ])('keeps %s one piece of the path', (value, expected) => {

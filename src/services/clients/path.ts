@@ -5,8 +5,9 @@ class Encoded {
 
 type Value = string | number | null | undefined | Encoded;
 
+/** ":" means nothing in a path, and dates go to the services as they are. */
 const encode = (value: Value) =>
-  value instanceof Encoded ? value.text : encodeURIComponent(value ?? '');
+  value instanceof Encoded ? value.text : encodeURIComponent(value ?? '').replaceAll('%3A', ':');
 
 /**
  * Builds the path of a request. Every inserted value is encoded here and nowhere else, so that
@@ -27,7 +28,7 @@ export const filter = (text: string) =>
   new Encoded(
     text
       .split(/&(?=[^&=]+=)/)
-      .map((pair) => encode(pair).replace('%3D', '=').replace(/%2C/g, ',').replace(/%3A/g, ':'))
+      .map((pair) => encode(pair).replace('%3D', '=').replaceAll('%2C', ','))
       .join('&'),
   );
 

@@ -15,6 +15,9 @@ const TIMEOUTS: Partial<Record<string, number>> = {
   finalizarCompra: 120_000,
 };
 
+/** A press on "+" counts, also when the page is left right after it. */
+const KEPT_ALIVE = ['setItemCarrinho', 'removeItemCarrinho'];
+
 /** "." and ".." as a piece of the path: browsers resolve them, and the request ends elsewhere. */
 const DOT_SEGMENT = /\/\.{1,2}(?=[/?]|$)/;
 
@@ -42,6 +45,7 @@ export abstract class RestClient {
       body: options.body,
       headers: { ...this.headers(), ...options.headers },
       timeout: TIMEOUTS[label] ?? TIMEOUT,
+      keepalive: KEPT_ALIVE.includes(label),
     });
   }
 }

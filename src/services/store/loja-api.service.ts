@@ -1,6 +1,8 @@
 import { inject, Service } from '@angular/core';
 import type { Antifraude } from '@core/enums';
+import { Refusal } from '@core/failures/failure';
 import { ENVIRONMENT } from '@core/settings/environment';
+import { catchError, of } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 
@@ -18,8 +20,16 @@ export class LojaApiService {
     });
 
   getAntifraudeFlag = (provider: Antifraude) =>
-    this.api.get<boolean>('getAntifraudeFlag', path`/loja/antifraudes/${provider}/ativo`);
+    this.antifraude<boolean>('getAntifraudeFlag', path`${provider}/ativo`);
 
-  getAppId = (provider: Antifraude) =>
-    this.api.get<string>('getAppId', path`/loja/antifraudes/${provider}/appid`);
+  getAppId = (provider: Antifraude) => this.antifraude<string>('getAppId', path`${provider}/appid`);
+
+  /** A refusal says that the store does without this provider, and leaves the others in use. */
+  private antifraude = <T>(label: string, path: string) =>
+    this.api.get<T>(label, '/loja/antifraudes/' + path).pipe(
+      catchError((failure: unknown) => {
+        if (failure instanceof Refusal) return of({ success: false, data: null });
+        throw failure;
+      }),
+    );
 }

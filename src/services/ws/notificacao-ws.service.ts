@@ -12,7 +12,7 @@ export class NotificacaoWsService {
 
   getNotificacoes = (filialId: number) =>
     this.ws
-      .get<{ notificacoes: Json<Notificacao>[] }>(
+      .get<{ notificacoes?: Json<Notificacao>[] }>(
         'getNotificacoes',
         '/loja/notificacoes',
         filial(filialId),
@@ -20,7 +20,7 @@ export class NotificacaoWsService {
       .pipe(
         map((answer) => ({
           ...answer,
-          notificacoes: answer.notificacoes.map((notificacao): Notificacao =>
+          notificacoes: (answer.notificacoes ?? []).map((notificacao): Notificacao =>
             withDates(notificacao, 'created', 'modified', 'data_envio', 'data_final'),
           ),
         })),

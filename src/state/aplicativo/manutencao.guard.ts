@@ -4,6 +4,9 @@ import { decideWhenReady } from '../base/decide-when-ready';
 import { FilialFacade } from '../filial/filial.facade';
 import { AplicativoFacade } from './aplicativo.facade';
 
+/** Goes along with the navigation of a start that has failed. */
+export const START_FAILED = 'start failed';
+
 /** The maintenance screen is for when something is wrong. */
 @Service()
 export class ManutencaoGuard {
@@ -23,8 +26,11 @@ export class ManutencaoGuard {
     );
   }
 
-  /** Also the start-up's own, which no slice knows of. */
+  /**
+   * Also the start-up's own, which no slice knows of. The navigation's state would not tell: the
+   * browser keeps it, and a reload would end here for ever.
+   */
   private isSentByFailure() {
-    return !!this.router.currentNavigation()?.extras.state?.['rota'];
+    return this.router.currentNavigation()?.extras.info === START_FAILED;
   }
 }

@@ -1,10 +1,21 @@
 import { inject, Service } from '@angular/core';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Failure } from '@core/failures/failure';
 import type { CarrosselBanners } from '@core/records/produto';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { BannerApiService } from '@services/store/banner-api.service';
-import { catchError, combineLatestWith, EMPTY, groupBy, mergeMap, switchMap } from 'rxjs';
+import {
+  catchError,
+  combineLatestWith,
+  distinctUntilChanged,
+  EMPTY,
+  groupBy,
+  map,
+  mergeMap,
+  switchMap,
+  withLatestFrom,
+} from 'rxjs';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
 import { BannerActions } from './banner.actions';
@@ -15,10 +26,12 @@ export class BannerEffects {
   private readonly api = inject(BannerApiService);
   private readonly loja$ = lojaSelecionada();
   private readonly bucket$ = inject(BucketsFacade).bucketS3$;
+  /** A wide window has other banners than a narrow one. */
+  private readonly forma$ = inject(LayoutUtilsService).isDesktop$.pipe(distinctUntilChanged());
 
   /**
    * Another store brings new banners for the place that was asked for last. Of each place only the
-   * latest answer counts.
+   * latest answer counts. A window that becomes wide or narrow renews them all.
    */
   readonly loadBanner$ = createEffect(() =>
     this.actions$.pipe(
@@ -27,7 +40,13 @@ export class BannerEffects {
       groupBy(([{ stateKey }]) => stateKey),
       mergeMap((doLugar$) =>
         doLugar$.pipe(
-          switchMap(([{ local, stateKey, filtro }, loja, bucket]) =>
+          switchMap(([pedido, , bucket]) =>
+            this.forma$.pipe(
+              withLatestFrom(this.loja$),
+              map(([, loja]) => ({ ...pedido, loja, bucket })),
+            ),
+          ),
+          switchMap(({ local, stateKey, filtro, loja, bucket }) =>
             this.api.getPorLocalizacao(...loja, local, filtro).pipe(
               mapResponse({
                 next: (banners) =>

@@ -1,14 +1,16 @@
 import { TestBed } from '@angular/core/testing';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners } from '@core/records/produto';
 import { provideStore } from '@ngrx/store';
 import { BannerApiService } from '@services/store/banner-api.service';
-import { combineLatest, Observable, of, throwError } from 'rxjs';
+import { BehaviorSubject, combineLatest, Observable, of, throwError } from 'rxjs';
 import { openLoja } from '../../testing/loja-server';
 import { BannerStoreModule } from './banner-store.module';
 import { BannerFacade } from './banner.facade';
 
-it('each place keeps its own banners; another shop renews those asked for last', () => {
+it('each place keeps its own banners; another shop renews those asked for last, another form all', () => {
   const loja = openLoja();
+  const isDesktop$ = new BehaviorSubject(true);
   const getPorLocalizacao = vi.fn((_, cdId: number, local: string): Observable<unknown> =>
     of({ slides: [{ src: `${local}-${cdId}.png` }] }),
   );
@@ -18,6 +20,7 @@ it('each place keeps its own banners; another shop renews those asked for last',
     providers: [
       ...loja.providers,
       provideStore(),
+      { provide: LayoutUtilsService, useValue: { isDesktop$ } },
       { provide: BannerApiService, useValue: { getPorLocalizacao, addClique } },
     ],
   });
@@ -39,9 +42,15 @@ it('each place keeps its own banners; another shop renews those asked for last',
     'cm.id=12',
   );
 
+  // Each resize tells; only another form of the window brings other banners.
+  isDesktop$.next(true);
+  expect(getPorLocalizacao).toHaveBeenCalledTimes(3);
+  isDesktop$.next(false);
+  expect(banners).toEqual(['vitrine-superior-2.png', 'classificacao-mercadologica-2.png']);
+
   getPorLocalizacao.mockReturnValueOnce(of(null));
   facade.getBannersDepartamentos(13);
-  expect(banners).toEqual(['vitrine-superior-1.png', undefined]);
+  expect(banners).toEqual(['vitrine-superior-2.png', undefined]);
 
   facade.addClique(3);
   facade.addClique(4);

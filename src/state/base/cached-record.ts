@@ -1,8 +1,10 @@
 import { inject } from '@angular/core';
 import type { CacheStorageKey } from '@core/enums';
 import { Storage } from '@core/storage/storage';
-import { addDays, isFuture, parseISO } from 'date-fns';
+import { parseISO } from 'date-fns';
 import { catchError, MonoTypeOperatorFunction, Observable, of, tap, throwError } from 'rxjs';
+
+const DAY = 24 * 60 * 60 * 1000;
 
 interface Copy<T> {
   value: T;
@@ -36,7 +38,7 @@ export class CachedRecord<T extends object> {
 
   isValid(): boolean {
     const timestamp = this.read()?.timestamp;
-    return !!timestamp && isFuture(parseISO(timestamp));
+    return !!timestamp && parseISO(timestamp) > new Date();
   }
 
   private read(): Copy<T> | undefined {
@@ -50,7 +52,7 @@ export class CachedRecord<T extends object> {
   private write(value: T) {
     const copy: Copy<T> = {
       value: { ...value, fromCache: true },
-      timestamp: addDays(new Date(), 1).toISOString(),
+      timestamp: new Date(Date.now() + DAY).toISOString(),
     };
     this.storage.setItem(this.key, JSON.stringify(copy));
   }

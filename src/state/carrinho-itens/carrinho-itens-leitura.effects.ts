@@ -15,6 +15,7 @@ import {
   take,
   takeUntil,
 } from 'rxjs';
+import { withLatestWhenReady } from '../base/with-latest-when-ready';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { BucketsService } from '../buckets/buckets.service';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
@@ -111,6 +112,8 @@ export class CarrinhoItensLeituraEffects {
         debounceTime(ESPERA),
       ),
     ).pipe(
+      // A cart that is being deleted would be found once more.
+      withLatestWhenReady(this.store.select(selectors.isOcupado).pipe(filter((is) => !is))),
       filter(() => this.incerto()),
       map(() => CarrinhoActions.getAllCarrinho()),
     ),

@@ -19,6 +19,8 @@ export interface MudancaEmAndamento extends MudancaDeItem {
   enviando: boolean;
   /** It waits for the customer's choice of a store, or for the login. */
   guardada?: boolean;
+  /** The cart is emptied after it: what was wished for before that is void. */
+  anulada?: boolean;
 }
 
 export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceState<null> {
@@ -29,6 +31,8 @@ export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceStat
   mudancas: Readonly<Record<string, MudancaEmAndamento>>;
   /** A request about the whole cart is on its way; those for single products wait for its end. */
   ocupado: boolean;
+  /** The cart is to be deleted. What is pressed from now on belongs to the next one. */
+  esvaziando: boolean;
   /** Refused for a cart at another store; sent again once that cart is deleted. */
   itemPendenteCarrinho: (MudancaDeItem & { carrinhoId: number })[];
   /** The server's lines may be others: a change got no answer, or the cart is another. */
@@ -42,6 +46,7 @@ const initialState: CarrinhoItensState = adapter.getInitialState({
   ...pending(null),
   mudancas: {},
   ocupado: false,
+  esvaziando: false,
   itemPendenteCarrinho: [],
   incerto: false,
 });
@@ -55,7 +60,7 @@ function respondida(
   const { [produto]: mudanca, ...outras } = mudancas;
   return {
     mudancas:
-      mudanca && mudanca.payload !== payload
+      mudanca && mudanca.payload !== payload && !mudanca.anulada
         ? { ...outras, [produto]: { ...mudanca, enviando: false } }
         : outras,
   };
@@ -65,6 +70,14 @@ const semProduto = (
   pendentes: CarrinhoItensState['itemPendenteCarrinho'],
   payload: CarrinhoItemPayload,
 ) => pendentes.filter((pendente) => mercadoria(pendente.payload) !== mercadoria(payload));
+
+/** Of the changes before an emptying only those that are on their way still matter. */
+const anuladas = (mudancas: CarrinhoItensState['mudancas']) =>
+  Object.fromEntries(
+    Object.entries(mudancas)
+      .filter(([, { enviando, guardada }]) => enviando || guardada)
+      .map(([produto, mudanca]) => [produto, { ...mudanca, anulada: mudanca.enviando }]),
+  );
 
 const isMudanca = (pedido: Pedido): pedido is ReturnType<typeof Actions.setItemCarrinho> =>
   pedido.type === Actions.setItemCarrinho.type;
@@ -169,25 +182,32 @@ const reducer = createReducer(
   on(
     Actions.resetItensCarrinho,
     CarrinhoActions.removeCarrinho,
-    ({ mudancas, ocupado, itemPendenteCarrinho }) => ({
+    ({ mudancas, ocupado, esvaziando, itemPendenteCarrinho }) => ({
       ...initialState,
       mudancas,
       ocupado,
+      esvaziando,
       itemPendenteCarrinho,
       incerto: true,
     }),
   ),
-  on(CarrinhoActions.removeCarrinho, (state, { carrinhoId }) => ({
-    ...state,
-    itemPendenteCarrinho: state.itemPendenteCarrinho.filter(
+  on(CarrinhoActions.removeCarrinho, (state, { carrinhoId }) => {
+    const itemPendenteCarrinho = state.itemPendenteCarrinho.filter(
       (pendente) => pendente.carrinhoId === carrinhoId,
-    ),
-  })),
+    );
+    return {
+      ...state,
+      esvaziando: true,
+      itemPendenteCarrinho,
+      // A cart that only stood in the way takes no wishes with it.
+      mudancas: itemPendenteCarrinho.length ? state.mudancas : anuladas(state.mudancas),
+    };
+  }),
   on(
     CarrinhoActions.removeCarrinhoSuccess,
     CarrinhoActions.removeCarrinhoFailure,
     CarrinhoActions.conciliado,
-    (state) => ({ ...state, ocupado: false, incerto: true }),
+    (state) => ({ ...state, ocupado: false, esvaziando: false, incerto: true }),
   ),
   /** The customer goes on with the cart that was in the way. */
   on(

@@ -13,17 +13,19 @@ class Selectors extends BaseSelectors<CarrinhoItensState> {
   /** The server's lines. */
   readonly getLinhas = createSelector(this.state, selectLinhas);
   readonly getMudancas = createSelector(this.state, ({ mudancas }) => mudancas);
-  readonly isOcupado = createSelector(this.state, ({ ocupado }) => ocupado);
+  readonly isOcupado = createSelector(
+    this.state,
+    ({ ocupado, esvaziando }) => ocupado || esvaziando,
+  );
   readonly isEnviando = createSelector(
     this.getMudancas,
     this.isOcupado,
     (mudancas, ocupado) => ocupado || Object.values(mudancas).some(({ enviando }) => enviando),
   );
-  /** No change is on its way, and none waits for its turn. */
+  /** No request is on its way. */
   readonly isParado = createSelector(
-    this.getMudancas,
-    this.isOcupado,
-    (mudancas, ocupado) => !ocupado && Object.values(mudancas).every(({ guardada }) => guardada),
+    this.state,
+    ({ mudancas, ocupado }) => !ocupado && Object.values(mudancas).every((m) => !m.enviando),
   );
   /** Nothing is in it, and nothing is on its way into it. */
   readonly isCarrinhoVazio = createSelector(
@@ -40,7 +42,10 @@ class Selectors extends BaseSelectors<CarrinhoItensState> {
 
   /** The lines on screen, with the changes that are under way. */
   readonly getCarrinhoArray = createSelector(this.getLinhas, this.getMudancas, (linhas, mudancas) =>
-    comMudancas(linhas, Object.values(mudancas)),
+    comMudancas(
+      linhas,
+      Object.values(mudancas).filter(({ anulada }) => !anulada),
+    ),
   );
   readonly getAllItensCarrinho = createSelector(
     this.getCarrinhoArray,

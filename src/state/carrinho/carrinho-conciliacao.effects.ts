@@ -11,6 +11,7 @@ import {
   EMPTY,
   filter,
   map,
+  merge,
   mergeMap,
   Observable,
   of,
@@ -27,8 +28,11 @@ import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distrib
 import { ClienteActions } from '../cliente/cliente.actions';
 import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
+import { CarrinhoAConciliarService } from './carrinho-a-conciliar.service';
 import { CarrinhoActions } from './carrinho.actions';
-import { ManterCarrinhoService } from './manter-carrinho.service';
+import { ENTRADAS } from './carrinho.reducer';
+import { CarrinhoSelectors } from './carrinho.selectors';
+import { CARRINHO_ANTIGO, ManterCarrinhoService } from './manter-carrinho.service';
 import { ESPERA, semResposta } from './recusa';
 
 /**
@@ -43,17 +47,48 @@ export class CarrinhoConciliacaoEffects {
   private readonly cdFacade = inject(CdFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly parametrosFacade = inject(ParametrosFacade);
+  private readonly carrinhoAConciliar = inject(CarrinhoAConciliarService);
   private readonly manterCarrinhoService = inject(ManterCarrinhoService);
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
 
   /** The old-cart question that was asked last; it isn't repeated while nothing has changed. */
   private pergunta = '';
+  /** The answer to it may not have been carried out. */
+  private semConfirmacao = false;
+
+  /** The customer has chosen a cart, and nobody knows whether the server has taken it. */
+  private readonly incerto$ = this.actions$.pipe(
+    ofType(
+      CarrinhoActions.manterCarrinhoClienteFailure,
+      CarrinhoActions.manterCarrinhoAnonimoFailure,
+    ),
+    tap(() => this.carrinhoAConciliar.lembrar()),
+    filter((falha) => !('perguntou' in falha) || falha.perguntou),
+  );
+
+  /** The page may be left before the customer's record has come. */
+  readonly lembrar$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(...ENTRADAS),
+        concatLatestFrom(() => this.store.select(CarrinhoSelectors.getQuantidade)),
+        filter(([, quantidade]) => quantidade > 0),
+        tap(() => this.carrinhoAConciliar.lembrar()),
+      ),
+    { dispatch: false },
+  );
 
   /** A visitor without a cart simply goes on with the customer's. */
   readonly conciliar$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(ClienteActions.getClienteSuccess),
+    merge(
+      this.actions$.pipe(
+        ofType(ClienteActions.getClienteSuccess),
+        map(() => false),
+      ),
+      this.incerto$.pipe(map(() => true)),
+    ).pipe(
+      tap((semConfirmacao) => (this.semConfirmacao = semConfirmacao)),
       withLatestWhenReady(
         this.cdFacade.filialECdSelecionado$,
         this.parametrosFacade.permitirCarrinhoAnonimo$,
@@ -61,8 +96,11 @@ export class CarrinhoConciliacaoEffects {
         this.store.select(CarrinhoItensSelectors.isEnviando).pipe(filter((is) => !is)),
       ),
       concatLatestFrom(() => this.store.select(CarrinhoItensSelectors.isCarrinhoVazio)),
+      tap(([, vazio]) => {
+        if (!vazio) this.carrinhoAConciliar.lembrar();
+      }),
       switchMap(([[, [filial, cd], permitirCarrinhoAnonimo], vazio]) =>
-        permitirCarrinhoAnonimo && !vazio
+        permitirCarrinhoAnonimo && (!vazio || this.carrinhoAConciliar.existe())
           ? this.carrinhoService.situacaoCarrinhoSessaoCliente(filial.id, cd.id).pipe(
               // Without it the visitor's cart would stay behind.
               retry({
@@ -95,6 +133,7 @@ export class CarrinhoConciliacaoEffects {
   readonly manterCarrinhoCliente$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoActions.manterCarrinhoCliente),
+      tap(() => this.carrinhoAConciliar.esquecer()),
       withLatestWhenReady(this.filialFacade.filial$),
       mergeMap(([, filial]) =>
         this.carrinhoService.manterCarrinhoCliente(filial.id).pipe(
@@ -110,6 +149,7 @@ export class CarrinhoConciliacaoEffects {
   readonly manterCarrinhoAnonimo$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoActions.manterCarrinhoAnonimo),
+      tap(() => this.carrinhoAConciliar.esquecer()),
       withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
       mergeMap(([{ perguntou }, [filial, cd]]) =>
         this.carrinhoService.manterCarrinhoSessao(filial.id, cd.id).pipe(
@@ -119,7 +159,8 @@ export class CarrinhoConciliacaoEffects {
                 pedidoCancelado: data.pedido_cancelado,
                 perguntou,
               }),
-            error: (error: Failure) => CarrinhoActions.manterCarrinhoAnonimoFailure({ error }),
+            error: (error: Failure) =>
+              CarrinhoActions.manterCarrinhoAnonimoFailure({ error, perguntou }),
           }),
         ),
       ),
@@ -154,9 +195,9 @@ export class CarrinhoConciliacaoEffects {
       ofType(
         ClienteActions.getClienteFailure,
         CarrinhoActions.situacaoCarrinhoSessaoClienteFailure,
-        CarrinhoActions.manterCarrinhoClienteFailure,
         CarrinhoActions.manterCarrinhoAnonimoFailure,
       ),
+      filter((falha) => !('perguntou' in falha && falha.perguntou)),
       map(() => CarrinhoActions.conciliado()),
     ),
   );
@@ -164,13 +205,7 @@ export class CarrinhoConciliacaoEffects {
   private escolher(situacao: SituacaoCarrinhoSessao, isLojaAutonoma: boolean): Observable<Action> {
     const { possui_carrinho_cliente, pedido_em_processo } = situacao;
     const { bebida_alcoolica_menor_idade_removida: bebidasRemovidas } = situacao;
-    if (possui_carrinho_cliente && !isLojaAutonoma) {
-      const pergunta = JSON.stringify(situacao);
-      if (pergunta === this.pergunta) return of(CarrinhoActions.conciliado());
-      this.pergunta = pergunta;
-      void this.manterCarrinhoService.openDialogManterCarrinho(bebidasRemovidas);
-      return EMPTY;
-    }
+    if (possui_carrinho_cliente && !isLojaAutonoma) return this.perguntar(situacao);
     if (possui_carrinho_cliente && pedido_em_processo) {
       void this.manterCarrinhoService.openDialogManterCompraEmProcesso();
       return EMPTY;
@@ -179,6 +214,25 @@ export class CarrinhoConciliacaoEffects {
       void this.manterCarrinhoService.openDialogProdutos18MaisRemovidos();
     }
     return of(CarrinhoActions.manterCarrinhoAnonimo({ perguntou: false }));
+  }
+
+  private perguntar(situacao: SituacaoCarrinhoSessao): Observable<Action> {
+    const pergunta = JSON.stringify(situacao);
+    const isRepetida = pergunta === this.pergunta;
+    this.pergunta = pergunta;
+    if (this.semConfirmacao && !isRepetida) {
+      // Only the answer was lost: the cart that was chosen is in use.
+      this.carrinhoAConciliar.esquecer();
+      this.concluir(true);
+      return of(CarrinhoActions.conciliado());
+    }
+    if (isRepetida && !this.semConfirmacao) return of(CarrinhoActions.conciliado());
+    // The page of the old cart still has its buttons.
+    if (this.semConfirmacao && this.router.url.startsWith(CARRINHO_ANTIGO)) return EMPTY;
+    void this.manterCarrinhoService.openDialogManterCarrinho(
+      situacao.bebida_alcoolica_menor_idade_removida,
+    );
+    return EMPTY;
   }
 
   /** Who was not asked goes on where the login has led. */

@@ -53,7 +53,7 @@ export const CarrinhoActions = {
   ),
   manterCarrinhoAnonimoFailure: createAction(
     '[Carrinho/API] Manter Carrinho Anonimo Failure',
-    failure,
+    props<{ error: Failure; perguntou: boolean }>(),
   ),
   /** Keeps the cart that the customer had before. */
   manterCarrinhoCliente: createAction('[Carrinho/API] Manter Carrinho Cliente'),

@@ -57,7 +57,12 @@ export class CarrinhoEffects {
   }).pipe(take(1));
   /** From here on an answer would tell of another cart, or of an older one. */
   private readonly outroCarrinho$ = this.actions$.pipe(
-    ofType(CarrinhoActions.setCarrinho, ClienteActions.logoutSuccess, ...ENTRADAS),
+    ofType(
+      CarrinhoActions.setCarrinho,
+      CarrinhoActions.removeCarrinho,
+      ClienteActions.logoutSuccess,
+      ...ENTRADAS,
+    ),
   );
 
   readonly getCarrinho$ = createEffect(() =>

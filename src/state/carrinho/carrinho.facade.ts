@@ -6,6 +6,7 @@ import { combineLatest, filter, map } from 'rxjs';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { BucketsService } from '../buckets/buckets.service';
 import { comImagens } from '../carrinho-itens/linhas';
+import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
 import { CarrinhoActions } from './carrinho.actions';
 import { CarrinhoSelectors as selectors } from './carrinho.selectors';
 
@@ -38,6 +39,15 @@ export class CarrinhoFacade {
   readonly carrinhoEmOutroCD$ = this.store.select(selectors.getCarrinhoEmOutroCD);
   /** A whole cart was deleted. */
   readonly removeItemSuccess$ = this.actions$.pipe(ofType(CarrinhoActions.removeCarrinhoSuccess));
+  /** The cart that the customer has chosen could not be settled for. */
+  readonly escolhaFalhou$ = this.actions$.pipe(
+    ofType(
+      CarrinhoActions.manterCarrinhoClienteFailure,
+      CarrinhoActions.manterCarrinhoAnonimoFailure,
+      CarrinhoActions.removeCarrinhoFailure,
+      CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoFailure,
+    ),
+  );
   /** The check for products that are no longer sold is over, whatever its outcome. */
   readonly verificarItens$ = this.actions$.pipe(
     ofType(

@@ -76,6 +76,46 @@ describe('the carts of a customer', () => {
     expect(titles(shop)).toEqual(['Ver itens do carrinho antigo', 'Ok, entendi']);
   });
 
+  it('are asked about again when the server has not done what was chosen', async () => {
+    const shop = openCart();
+    shop.server.encher('cliente', { 5: 1 });
+    shop.perguntar.mockResolvedValue('nao');
+    shop.server.viagens = { manterCarrinhoSessao: [{ recusa: { status: 500 } }] };
+    await login(shop);
+    expect(titles(shop)).toEqual(['Ver itens do carrinho antigo', 'Ver itens do carrinho antigo']);
+    expect(shop.tela()).toEqual({ 7: 1 });
+  });
+
+  it('are not asked about again when only the answer was lost', async () => {
+    const shop = openCart();
+    shop.server.encher('cliente', { 5: 1 });
+    shop.perguntar.mockResolvedValue('nao');
+    shop.server.viagens = { manterCarrinhoSessao: [{ semResposta: true }] };
+    await login(shop);
+    expect(titles(shop)).toEqual(['Ver itens do carrinho antigo']);
+    expect(shop.tela()).toEqual({ 7: 1 });
+  });
+
+  it('are asked about again after a reload', async () => {
+    localStorage['sessao-id'] = 'visita';
+    const antes = openCart();
+    antes.server.encher('cliente', { 5: 1 });
+    antes.perguntar.mockReturnValue(new Promise(() => undefined));
+    await login(antes);
+    TestBed.resetTestingModule();
+
+    const shop = openCart();
+    shop.server.encher('cliente', { 5: 1 });
+    shop.server.encher('visitante', { 7: 1 });
+    shop.perguntar.mockResolvedValue('nao');
+    shop.login()();
+    await shop.passar();
+    expect(titles(shop)).toEqual(['Ver itens do carrinho antigo']);
+    expect(shop.tela()).toEqual({ 7: 1 });
+    expect(localStorage).toHaveLength(1);
+    localStorage.clear();
+  });
+
   describe('when one is at another store', () => {
     /** The first "+" is refused for its sake, and the question answered. */
     async function pressionar(resposta: 'sim' | 'nao') {
@@ -95,6 +135,16 @@ describe('the carts of a customer', () => {
       const { shop } = await pressionar('nao');
       expect(shop.server.quantidades()).toEqual({ 7: 1, 8: 1 });
       expect(shop.tela()).toEqual({ 7: 1, 8: 1 });
+    });
+
+    it('and takes long to be deleted, nobody is asked again', async () => {
+      const shop = openCart();
+      shop.server.encher('visitante', { 5: 1 }, 2);
+      shop.server.viagens = { removeCarrinho: [{ ida: 3000 }] };
+      shop.perguntar.mockResolvedValue('nao');
+      TestBed.inject(CarrinhoFacade).getCarrinho();
+      await shop.passar(5000);
+      expect(titles(shop)).toEqual(['Ver itens do carrinho']);
     });
 
     it('and is kept, nothing comes back when it is emptied later', async () => {
@@ -147,6 +197,22 @@ describe('the carts of a customer', () => {
     shop.store.dispatch(CarrinhoActions.removeCarrinho({ carrinhoId }));
     await shop.passar();
     expect([shop.tela(), shop.server.quantidades()]).toEqual([{}, {}]);
+  });
+
+  it.each([50, 250, 400])('are emptied of what was pressed before, not %i ms later', async (ms) => {
+    const shop = openCart();
+    shop.pressionar(7);
+    await shop.passar();
+    const carrinhoId = shop.server.carrinhos.get('visitante')?.id ?? 0;
+    shop.server.viagens = { setItemCarrinho: [{ ida: 300 }], removeCarrinho: [{ ida: 300 }] };
+    shop.pressionar(8);
+    shop.pressionar(8);
+    shop.store.dispatch(CarrinhoActions.removeCarrinho({ carrinhoId }));
+    expect(shop.tela()).toEqual({});
+    await shop.passar(ms);
+    shop.pressionar(9);
+    await shop.passar();
+    expect([shop.tela(), shop.server.quantidades()]).toEqual([{ 9: 1 }, { 9: 1 }]);
   });
 
   it.each([

@@ -7,6 +7,9 @@ import { filter, firstValueFrom } from 'rxjs';
 import { CarrinhoActions } from './carrinho.actions';
 import { CarrinhoFacade } from './carrinho.facade';
 
+/** The page where the customer sees the lines of the other cart and decides. */
+export const CARRINHO_ANTIGO = '/carrinho-antigo';
+
 /** Asks which of two carts the customer wants to keep. */
 @Service()
 export class ManterCarrinhoService {
@@ -79,7 +82,7 @@ export class ManterCarrinhoService {
 
   /** Whoever leaves the page without a decision goes on with the cart that the server gives. */
   private async verCarrinhoAntigo() {
-    await this.router.navigateByUrl('/carrinho-antigo');
+    await this.router.navigateByUrl(CARRINHO_ANTIGO);
     await firstValueFrom(
       this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     );

@@ -4,12 +4,14 @@ import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
+import { NetworkService } from '@services/phone/network.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
 import {
   combineLatest,
   distinctUntilChanged,
   filter,
   map,
+  merge,
   mergeMap,
   switchMap,
   take,
@@ -27,6 +29,7 @@ export class CentroDistribuicaoEffects {
   private readonly store = inject(Store);
   private readonly filialFacade = inject(FilialFacade);
   private readonly centroDistribuicaoService = inject(CentroDistribuicaoService);
+  private readonly networkService = inject(NetworkService);
   private readonly router = inject(Router);
 
   /** The latest request is sent again for each branch that takes the place of another. */
@@ -83,14 +86,16 @@ export class CentroDistribuicaoEffects {
     ),
   );
 
-  /** Without its centre the shop has nothing to show: the next screen asks again. */
+  /** Without its centre the shop has nothing to show: the next screen or connection asks again. */
   readonly getCdPadraoAgain$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CentroDistribuicaoActions.getCdPorIdFailure),
       filter(({ cdId }) => cdId === this.filialFacade.filial?.centro_distribuicao_padrao_id),
       switchMap(({ cdId }) =>
-        this.router.events.pipe(
-          filter((event) => event instanceof NavigationEnd),
+        merge(
+          this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
+          this.networkService.connected$,
+        ).pipe(
           take(1),
           map(() => CentroDistribuicaoActions.getCdPorId({ cdId })),
           takeUntil(this.selected$),

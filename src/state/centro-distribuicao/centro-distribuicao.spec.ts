@@ -115,6 +115,14 @@ describe('the distribution centre', () => {
     expect(await firstValueFrom(facade.possuiLojaAutonoma$)).toBe(true);
   });
 
+  it('is asked for again when the connection is back', async () => {
+    byId.mockReturnValueOnce(failure());
+    loadFilial();
+    expect(byId).toHaveBeenCalledOnce();
+    window.dispatchEvent(new Event('online'));
+    expect((await state()).cd).toBe(1);
+  });
+
   it('is asked for again by the next screen, unless one was chosen meanwhile', async () => {
     byId.mockReturnValueOnce(failure()).mockReturnValueOnce(failure());
     loadFilial();

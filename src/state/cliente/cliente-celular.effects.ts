@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Failure, getFailureMessage } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
+import { navigateAfter } from '@core/navigation/navigation-settled';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { ClienteApiService } from '@services/store/cliente-api.service';
@@ -86,7 +87,7 @@ export class ClienteCelularEffects {
             !this.router.url.split('?')[0].includes('/validar-telefone'),
         ),
         tap(() =>
-          this.router.navigateByUrl('/validar-telefone', { state: { editarNumero: true } }),
+          navigateAfter(this.router, '/validar-telefone', { state: { editarNumero: true } }),
         ),
       ),
     { dispatch: false },

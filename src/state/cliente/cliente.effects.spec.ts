@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
 import { LGPD_ACEITE_COOKIE_KEY } from '@core/storage/storage';
 import { Store } from '@ngrx/store';
@@ -94,6 +95,22 @@ describe('login and logout', () => {
     expect(sessao.request.headers.get('Authorization')).toBe('Bearer token-loja');
     // What belongs to the branch stays.
     expect(await firstValueFrom(TestBed.inject(ParametrosFacade).pinAtivo$)).toBe(false);
+  });
+
+  it('reads the customer again when the connection is back', async () => {
+    logIn();
+    shop.answer('/loja/cliente/index', null, 500);
+    expect(await logged()).toBe(false);
+    window.dispatchEvent(new Event('online'));
+    shop.answer('/loja/cliente/index', { data: ANA });
+    expect(await logged()).toBe(true);
+  });
+
+  it('opens the page that was asked for when the login turns out to have expired', () => {
+    TestBed.inject(Location).go('/produto/1101');
+    cliente.logout();
+    shop.answer('/loja/clientes/logout');
+    expect(shop.navigate).toHaveBeenLastCalledWith('/produto/1101');
   });
 
   it('forgets a record that arrives after the logout', async () => {

@@ -1,14 +1,16 @@
+import { Location } from '@angular/common';
 import { inject, injectAsync, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
+import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { ClienteWsService } from '@services/ws/cliente-ws.service';
-import { catchError, exhaustMap, filter, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { catchError, exhaustMap, filter, map, of, switchMap, take, takeUntil, tap } from 'rxjs';
 import { TermosUsoFacade } from '../termos-uso/termos-uso.facade';
 import { ClienteActions } from './cliente.actions';
 import { CodigoCompartilhamentoService } from './codigo-compartilhamento.service';
@@ -26,7 +28,9 @@ export class ClienteEffects {
   private readonly clienteTokenService = inject(ClienteTokenService);
   private readonly codigoCompartilhamentoService = inject(CodigoCompartilhamentoService);
   private readonly loginLogout = inject(LoginLogoutChannel);
+  private readonly networkService = inject(NetworkService);
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
   private readonly isPhone = inject(PhonePlugins).platform !== Plataforma.WEB;
   private readonly pushNotificationService = injectAsync(() =>
     import('@services/phone/push-notification.service').then((m) => m.PushNotificationService),
@@ -86,6 +90,22 @@ export class ClienteEffects {
     ),
   );
 
+  /** Who opens the shop without a connection is known again when it comes back. */
+  readonly getClienteAgain$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ClienteActions.getClienteFailure),
+      switchMap(() =>
+        this.networkService.connected$.pipe(
+          take(1),
+          takeUntil(this.actions$.pipe(ofType(getClienteData, loginSuccess))),
+        ),
+      ),
+      map(() => this.clienteTokenService.getToken()),
+      filter((token) => !!token),
+      map((token) => getClienteData({ token })),
+    ),
+  );
+
   readonly getClienteSuccess$ = createEffect(
     () =>
       this.actions$.pipe(
@@ -116,7 +136,7 @@ export class ClienteEffects {
     () =>
       this.actions$.pipe(
         ofType(ClienteActions.logoutSuccess),
-        tap(({ redirectTo }) => void this.router.navigateByUrl(redirectTo || '/')),
+        tap(({ redirectTo }) => void this.router.navigateByUrl(redirectTo || this.afterLogout())),
       ),
     { dispatch: false },
   );
@@ -130,6 +150,11 @@ export class ClienteEffects {
       ),
     { dispatch: false },
   );
+
+  /** A login that had expired is found out as the shop opens: it still opens where it was to. */
+  private afterLogout() {
+    return (!this.router.navigated && this.location.path(true)) || '/';
+  }
 
   /** Nobody stays on the login, nor comes back to it, also when the page they wanted is refused. */
   private async leaveLogin(address: string) {

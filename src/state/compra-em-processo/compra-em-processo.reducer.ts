@@ -18,7 +18,7 @@ export interface CompraEmProcessoState extends SliceState<null>, EntityState<Com
   /** Server's time of the last order: the start of a wallet payment's countdown. */
   current_date: string | null;
   /** Of the last order, for the advertisers. */
-  gAdWords: string | null;
+  gAdWords: string | boolean | null;
 }
 
 const compraAdapter = createEntityAdapter<CompraEmProcesso>();

@@ -1,8 +1,8 @@
-import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Failure, Refusal } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
 import type { Endereco, NovoEndereco } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -28,7 +28,7 @@ export class EnderecoEffects {
   private readonly messageService = inject(MessageService);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
+  private readonly stepBack = inject(StepBackService);
 
   /** Addresses that arrive after it are nobody's. */
   private readonly logout$ = this.actions$.pipe(ofType(ClienteActions.logoutSuccess));
@@ -133,7 +133,7 @@ export class EnderecoEffects {
         tap((changed) => {
           const url = 'urlToRedirect' in changed && changed.urlToRedirect;
           if (url) void this.router.navigate([url], { queryParamsHandling: 'merge' });
-          else if (!this.layoutUtils.isDesktop()) this.location.back();
+          else if (!this.layoutUtils.isDesktop()) this.stepBack.back();
         }),
       ),
     { dispatch: false },

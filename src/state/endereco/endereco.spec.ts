@@ -1,8 +1,8 @@
-import { Location } from '@angular/common';
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
 import type { Endereco } from '@core/records/cliente';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
@@ -65,7 +65,7 @@ describe("the customer's addresses", () => {
       ],
     });
     facade = TestBed.inject(EnderecoFacade);
-    back = vi.spyOn(TestBed.inject(Location), 'back').mockReturnValue();
+    back = vi.spyOn(TestBed.inject(StepBackService), 'back').mockReturnValue();
     navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   });
 

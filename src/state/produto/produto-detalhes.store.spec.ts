@@ -87,7 +87,7 @@ describe('the product of a page', () => {
   ])('%s: when it can’t be had its page is left', async (_, __, visitas, destino, dialogs) => {
     const router = TestBed.inject(Router);
     for (const endereco of visitas) await router.navigateByUrl(endereco);
-    vi.stubGlobal('navigation', { canGoBack: visitas.length > 1 });
+    vi.stubGlobal('navigation', { canGoBack: visitas.length > 1, entries: () => [] });
     store.getDetalhes({ produtoId: 1 });
     loja.falhar('Esgotado');
     await vi.waitFor(() => expect(TestBed.inject(Location).path() || '/').toBe(destino));

@@ -4,7 +4,7 @@ import type { CentroDistribuicao } from '@core/records/filial';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { combineLatest, filter, firstValueFrom } from 'rxjs';
+import { combineLatest, filter, firstValueFrom, map, startWith } from 'rxjs';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
@@ -26,12 +26,16 @@ export class MigrarCdService {
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly dialogService = inject(DialogService);
 
-  /** To be called once; it goes on for as long as the program runs. */
+  /** To be called once; begins with the address on screen, and goes on as long as the program runs. */
   selecionarCdViaParametro() {
     this.cdFacade.getCentroDistribuicaoRetirada();
     this.router.events
-      .pipe(filter((event) => event instanceof NavigationEnd))
-      .subscribe(({ urlAfterRedirects: url }) => {
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        map(({ urlAfterRedirects }) => urlAfterRedirects),
+        startWith(this.router.url),
+      )
+      .subscribe((url) => {
         if (url.includes('?cd=')) void this.selecionar(this.router.parseUrl(url).queryParams['cd']);
       });
   }

@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
-import type { TermosUso } from '@core/records/atendimento';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { navigateAfter } from '@core/navigation/navigation-settled';
+import type { TermosUso } from '@core/records/atendimento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { TermosUsoService } from '@services/store/termos-uso.service';
@@ -101,7 +102,7 @@ export class TermosUsoEffects {
         tap(() => {
           if (this.layoutUtils.isDesktopWithoutScreenWidth())
             this.termosUsoModalService.openModalTermosUso();
-          else void this.router.navigateByUrl('/termos-uso?page=atualizacao');
+          else void navigateAfter(this.router, '/termos-uso?page=atualizacao');
         }),
       ),
     { dispatch: false },

@@ -15,7 +15,8 @@ export const vitrineDedicadaReducer = createReducer(
   on(Actions.loadVitrineDedicadaSuccess, (_, { vitrines }) => ({ data: { vitrines }, ...loaded })),
   on(Actions.loadVitrineDedicadaFailure, (_, { error }) => ({
     ...initialState,
-    ...failed(error.error),
+    // Never empty, which would mean that nothing has failed.
+    ...failed(error.error || {}),
   })),
   on(Actions.outraLoja, () => ({ ...initialState, ...loading })),
 );

@@ -11,6 +11,7 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
+import { isStill } from '@core/dom/is-still';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { ScrollableService } from '@core/scroll/scrollable.service';
 
@@ -159,6 +160,3 @@ export class StripComponent {
     if (isSeen && !isInUse && !isStill()) this.next();
   }
 }
-
-/** The customer has asked the device for less motion. */
-const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

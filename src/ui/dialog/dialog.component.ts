@@ -3,6 +3,8 @@ import { ButtonComponent } from '../button/button.component';
 import { ModalBaseDirective } from '../modal/modal-base.directive';
 import { ModalComponent } from '../modal/modal.component';
 
+let dialogs = 0;
+
 /** A question with up to two buttons. */
 @Component({
   selector: 'orv-dialog',
@@ -19,6 +21,8 @@ export class DialogComponent extends ModalBaseDirective {
   readonly buttonCancelIcon = input('');
 
   readonly dialogClick = output<boolean>();
+
+  protected readonly textId = `orv-dialog-text-${dialogs++}`;
 
   protected handleDialogClick(confirmed: boolean) {
     this.dialogClick.emit(confirmed);

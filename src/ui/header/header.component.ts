@@ -3,6 +3,7 @@ import type { Tema } from '@core/records/aplicativo';
 import { ImageComponent } from '../image/image.component';
 import { SearchEvent } from '../search/search-event';
 import { SearchComponent } from '../search/search.component';
+import { BaseSkeletonComponent } from '../skeleton/base-skeleton.component';
 import { SkeletonDirective } from '../skeleton/skeleton.directive';
 import { ThemeService } from '../theme/theme.service';
 
@@ -14,7 +15,7 @@ const DEFAULT_TYPE = 'type_1';
  */
 @Component({
   selector: 'orv-header',
-  imports: [ImageComponent, SearchComponent, SkeletonDirective],
+  imports: [BaseSkeletonComponent, ImageComponent, SearchComponent, SkeletonDirective],
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   host: {

@@ -11,7 +11,7 @@ it.each([
   ['type_1', undefined, 'type_1'],
   ['type_1', 'type_2', 'type_2'],
   ['', undefined, 'type_1'],
-])('theme "%s" and own type %s give %s', (ofStore, own, expected) => {
+])('theme "%s" and own type %s give %s', async (ofStore, own, expected) => {
   const { color, component } = DEFAULT_THEME;
   const header = { ...component.header, type: ofStore };
   TestBed.inject(ThemeService).setupTheme({ color, component: { ...component, header } });
@@ -19,7 +19,7 @@ it.each([
   fixture.componentRef.setInput('headerTheme', own && { type: own });
   const searches: SearchEvent[] = [];
   fixture.componentInstance.searchClick.subscribe((event) => searches.push(event));
-  fixture.detectChanges();
+  await fixture.whenStable();
   const bar: HTMLElement = fixture.nativeElement.querySelector('.orv-header');
   expect(bar.classList).toContain(expected);
 

@@ -1,11 +1,11 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HeaderScrollState } from '@core/layout/header-scroll-state';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { MessageBaseDirective } from './message-base.directive';
 
-/** Distance between two toasts. */
-const STEP = 70;
+/** Height of a toast's place, in rem. */
+const PLACE = 4.375;
 
 type Direction = 'top' | 'left' | 'right';
 
@@ -16,7 +16,7 @@ type Direction = 'top' | 'left' | 'right';
   styleUrl: './message.component.scss',
   host: {
     '[class]': 'classes()',
-    '[style.top.px]': 'top()',
+    '[style.top.rem]': 'top()',
     '[attr.role]': "type() === 'error' ? 'alert' : 'status'",
     '(click)': 'onClick($event)',
     '(touchstart)': 'onTouchStart($event)',
@@ -25,6 +25,7 @@ type Direction = 'top' | 'left' | 'right';
 })
 export class MessageComponent extends MessageBaseDirective {
   private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly title = input('');
   readonly subtitle = input('');
@@ -42,9 +43,9 @@ export class MessageComponent extends MessageBaseDirective {
   protected readonly top = computed(() => {
     const above = this.totalOpenMessages();
     if (!above) return null;
-    return this.layoutUtils.isDesktop()
-      ? 80 + STEP * above + (this.scrolling() ? 0 : 50)
-      : 10 + STEP * above + (this.isIos ? 50 : 0);
+    const desktop = this.scrolling() ? 5 : 8.125;
+    const phone = this.isIos ? 3.75 : 0.625;
+    return (this.layoutUtils.isDesktop() ? desktop : phone) + PLACE * above;
   });
 
   protected readonly classes = computed(() => {
@@ -62,6 +63,12 @@ export class MessageComponent extends MessageBaseDirective {
     const names = Object.entries(flags).flatMap(([name, on]) => (on ? name : []));
     return [this.type(), motion, ...names].join(' ');
   });
+
+  /** A long text takes several places. */
+  countPlaces() {
+    const rem = parseFloat(getComputedStyle(this.host.ownerDocument.documentElement).fontSize);
+    return Math.ceil(this.host.offsetHeight / (PLACE * rem)) || 1;
+  }
 
   protected close(event: Event) {
     event.preventDefault();

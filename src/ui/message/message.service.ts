@@ -1,4 +1,4 @@
-import { ComponentRef, DOCUMENT, inject, Service } from '@angular/core';
+import { ComponentRef, inject, Service } from '@angular/core';
 import { ComponentInjector } from '@core/overlays/component-injector';
 import { MessageType } from './message-base.directive';
 import { MessageComponent } from './message.component';
@@ -26,11 +26,9 @@ const INFO: MessageData = { type: 'info', icon: 'icon-info_filled' };
 @Service()
 export class MessageService {
   private readonly componentInjector = inject(ComponentInjector);
-  private readonly document = inject(DOCUMENT);
 
   /** What is on screen is not repeated. */
   private readonly shown = new Map<ComponentRef<MessageComponent>, string>();
-  private lastTotalOpenMessages = 1;
 
   openErrorMessage(message: string, seconds = 6, position = 'top', title = ERROR.title) {
     void this.openMessage({ ...ERROR, position, title }, message, seconds);
@@ -53,17 +51,15 @@ export class MessageService {
     const record = JSON.stringify([data.type, data.icon, position, data.title, message]);
     if ([...this.shown.values()].includes(record)) return;
 
-    const open = this.totalOpenMessages();
-    this.lastTotalOpenMessages = this.lastTotalOpenMessages > open ? 0 : open;
     const ref = this.componentInjector.show(MessageComponent, {
       type: data.type,
       icon: data.icon,
       position,
       title: data.title ?? '',
       subtitle: message || data.subtitle || '',
-      totalOpenMessages: this.lastTotalOpenMessages,
     });
     ref.changeDetectorRef.detectChanges();
+    ref.setInput('totalOpenMessages', this.findPlace(ref.instance.countPlaces()));
     this.shown.set(ref, record);
 
     const timer = setTimeout(() => this.clearMessage(ref), (seconds + 1) * 1000);
@@ -84,7 +80,14 @@ export class MessageService {
     void this.componentInjector.remove(ref, ANIMATION_TIME);
   }
 
-  totalOpenMessages() {
-    return this.document.querySelectorAll('orv-message').length;
+  /** The first place from the top where a toast covers no other. */
+  private findPlace(count: number) {
+    const taken = [...this.shown.keys()].map(({ instance }) => {
+      const start = instance.totalOpenMessages();
+      return { start, end: start + instance.countPlaces() };
+    });
+    let place = 0;
+    while (taken.some(({ start, end }) => place < end && place + count > start)) place++;
+    return place;
   }
 }

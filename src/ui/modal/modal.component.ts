@@ -8,6 +8,7 @@ import {
   viewChild,
   ViewContainerRef,
 } from '@angular/core';
+import { closeOnBack } from '@core/dom/close-on-back';
 import { keepFocus } from '@core/dom/keep-focus';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
 import { ModalBaseDirective } from './modal-base.directive';
@@ -23,6 +24,8 @@ import { ModalBaseDirective } from './modal-base.directive';
 export class ModalComponent extends ModalBaseDirective {
   /** Name for screen readers. */
   readonly ariaLabel = input('');
+  /** Id of the text that screen readers say after the name. */
+  readonly ariaDescribedby = input<string>();
 
   /** Where a hosted component goes, behind the projected content. */
   readonly modalContainer = viewChild.required('modalContainer', { read: ViewContainerRef });
@@ -34,6 +37,7 @@ export class ModalComponent extends ModalBaseDirective {
 
   constructor() {
     super();
+    closeOnBack(this.open, () => this.handleClick());
     afterRenderEffect(() => (this.open() ? this.takeFocus() : this.giveFocusBack()));
   }
 

@@ -25,6 +25,9 @@ const DEFAULTS: Required<ModalSettings> = {
   ariaLabel: '',
 };
 
+/** What closing changes. */
+const CLOSED = { open: false, ultraLarge: false, paddingZoom: false };
+
 /** The closing animation may never report its end: reduced motion, a hidden tab. */
 const LONGEST_CLOSING = 300;
 
@@ -92,7 +95,7 @@ export class ModalService {
     const modal = this.modalComponent;
     if (!modal || !this.isOpened()) return true;
     const closed = this.closed(modal.instance);
-    setInputs(modal, { open: false, large: false, ultraLarge: false, paddingZoom: false });
+    setInputs(modal, { ...CLOSED, large: false });
     this.closeClick.complete();
     await closed;
     return true;
@@ -114,6 +117,8 @@ export class ModalService {
     const modal = this.componentInjector.createComponentInApplication(ModalComponent);
     modal.changeDetectorRef.detectChanges();
     modal.instance.closeClick.subscribe(() => {
+      // An input that was last set to true can't be set to true again, whatever the modal has made of it.
+      setInputs(modal, CLOSED);
       void this.closed(modal.instance);
       this.closeClick.next();
     });

@@ -1,4 +1,13 @@
-import { afterNextRender, Component, ElementRef, inject, input, output } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { closeOnBack } from '@core/dom/close-on-back';
 import { keepFocus } from '@core/dom/keep-focus';
 import { returnFocus } from '@core/dom/return-focus';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
@@ -39,6 +48,7 @@ export class PageComponent {
 
   constructor() {
     returnFocus();
+    closeOnBack(signal(true), () => this.closed.emit());
     afterNextRender(() => this.element.focus());
   }
 

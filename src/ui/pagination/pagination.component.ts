@@ -1,4 +1,5 @@
 import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
+import { isStill } from '@core/dom/is-still';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Paginator } from '@core/records/comum';
 import { ButtonComponent } from '../button/button.component';
@@ -53,12 +54,14 @@ import { pagesToShow } from './pages-to-show';
       --orv-btn-padding: 0;
 
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: center;
-      gap: var(--space-1);
+      /* With five pages it fits the narrowest phones. */
+      gap: 0.125rem;
     }
     span {
-      width: 1.5rem;
+      width: 1rem;
       text-align: center;
     }
   `,
@@ -77,9 +80,10 @@ export class PaginationComponent {
 
   protected handlePageClick(page: number) {
     this.pageClick.emit(page);
+    const behavior = isStill() ? 'instant' : 'smooth';
     // Either of them scrolls the list.
     for (const box of [this.host.closest('.orv-page-content'), window]) {
-      box?.scrollTo({ top: 0, behavior: 'smooth' });
+      box?.scrollTo({ top: 0, behavior });
     }
   }
 }

@@ -35,7 +35,7 @@ import { RadioColor, RadioSet } from './radio-set';
         (click)="onClick()"
       />
       <span class="circle"></span>
-      <span class="orv-text-ellipsis"><ng-content /></span>
+      <span class="text"><ng-content /></span>
     </label>
   `,
   styleUrl: './radio-button.component.scss',

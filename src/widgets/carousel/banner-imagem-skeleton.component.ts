@@ -25,6 +25,10 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       aspect-ratio: var(--banner-ratio, 3 / 2);
       overflow: hidden;
       border-radius: var(--corner-md);
+
+      @media (orientation: landscape) and ((pointer: coarse) or (width <= 1024px)) {
+        max-width: calc(60vh * var(--banner-ratio, 3 / 2));
+      }
     }
   `,
 })

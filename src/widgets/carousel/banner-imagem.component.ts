@@ -74,6 +74,16 @@ import { bannerDestino } from './banner';
       orv-image > img[alt] {
         object-fit: cover;
       }
+      /* On a phone or tablet held sideways all of it is seen, and some of the shop below. */
+      @media (orientation: landscape) and ((pointer: coarse) or (width <= 1024px)) {
+        justify-self: center;
+        width: 100%;
+        max-width: calc(60vh * var(--banner-ratio, 2));
+
+        &:only-of-type {
+          margin-inline: auto;
+        }
+      }
     }
   `,
   // The picture belongs to the control that shows it.

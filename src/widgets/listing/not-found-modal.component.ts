@@ -1,4 +1,4 @@
-import { Component, inject, model } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, model } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { SolicitacaoProduto } from '@core/records/produto';
@@ -16,12 +16,21 @@ import { firstValueFrom } from 'rxjs';
   imports: [ButtonComponent, FieldComponent, ModalComponent, ReactiveFormsModule],
   templateUrl: './not-found-modal.component.html',
   styles: `
+    :host {
+      width: 0;
+      height: 0;
+      padding: 0;
+      border: 0;
+      overflow: visible;
+    }
     form {
       display: grid;
       gap: var(--space-4);
       margin-top: var(--space-5);
     }
   `,
+  // In the browser's top layer: the tab bar covers the lower end of what lies in a page.
+  host: { popover: 'manual' },
 })
 export class NotFoundModalComponent {
   private readonly produtoFacade = inject(ProdutoFacade);
@@ -37,6 +46,12 @@ export class NotFoundModalComponent {
   });
   protected readonly produto = this.form.controls.produto;
   protected readonly validations = { produto: { required: 'Por favor, informe um produto.' } };
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Older browsers leave it in the page.
+    afterNextRender({ write: () => host.showPopover?.() });
+  }
 
   protected async submit(filialId: number) {
     this.form.markAllAsTouched();

@@ -41,6 +41,11 @@ export class CardProdutoComboComponent extends CardProdutoBaseDirective {
   protected readonly quantidade = computed(
     () => this.noCarrinho()?.quantidade ?? this.combo()?.quantidade ?? 0,
   );
+  /** In a cart, that of all combos bought. */
+  protected readonly total = computed(() => {
+    const { preco_oferta = 0 } = this.combo() ?? {};
+    return this.showResume() ? preco_oferta : preco_oferta * this.quantidade();
+  });
   protected readonly valorDiferenca = computed(() => {
     const { preco_antigo = 0, preco_oferta = 0 } = this.combo() ?? {};
     return preco_antigo - preco_oferta;

@@ -185,6 +185,16 @@ describe('product cards', () => {
     expect(texts).toEqual(expected);
   });
 
+  it.each([
+    [false, 'Total: R$ 73,00'],
+    [true, 'Total: R$ 36,50'],
+  ])('of two combos in the cart, with the form of a page %s, tells %s', (showResume, expected) => {
+    const combo = { oferta_id: 501, quantidade: 2, preco_oferta: 36.5, produtos: [] };
+    const { fixture } = create(CardProdutoComboComponent, { combo, showResume });
+    const text = fixture.nativeElement.querySelector('.summary').textContent;
+    expect(text.replace(/\s+/g, ' ')).toContain(expected);
+  });
+
   it('changes the note of one product of a combo and keeps the others', () => {
     const produtos = [3, 7].map((produto_id) => ({ ...cafe, produto_id }));
     const combo = { oferta_id: 501, nome: 'Café da Manhã', produtos, quantidade_itens: 2 };

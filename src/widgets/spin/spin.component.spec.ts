@@ -97,11 +97,18 @@ describe('SpinComponent', () => {
     expect(told.map(([, quantity]) => quantity)).toEqual([1, 2]);
   });
 
-  it('tells of a press that it has not told yet when it goes away', () => {
-    const { fixture, told, press } = create({}, true);
+  it.each([
+    ['it goes away', (destroy: () => void) => destroy()],
+    ['the page is left', () => window.dispatchEvent(new Event('pagehide'))],
+    ['the page is put aside', () => window.dispatchEvent(new Event('visibilitychange'))],
+  ])('tells at once, and once, of a press that it has not told yet when %s', async (_, leave) => {
+    const { fixture, told, press, wait } = create({}, true);
     press('.plus', 2);
-    fixture.destroy();
+    leave(() => fixture.destroy());
     expect(told).toEqual([['click', 2, SeletorDePeso.UNIDADE]]);
+    window.dispatchEvent(new Event('pagehide'));
+    await wait(1000);
+    expect(told).toHaveLength(1);
   });
 
   it.each([

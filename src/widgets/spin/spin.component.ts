@@ -25,6 +25,8 @@ import type { SpinChangedEvent } from './spin-changed-event';
 /** How long a host may take to show a change; after that it has refused it. */
 const ESPERA = 5000;
 
+const LEAVING = ['pagehide', 'visibilitychange'];
+
 /**
  * Puts a product into the cart and changes its quantity: a round "+" that opens into minus, quantity
  * and plus. It shows a press at once and tells of a burst of presses together, after a short pause.
@@ -37,7 +39,7 @@ const ESPERA = 5000;
   host: {
     '[class]': 'size()',
     '[class.large]': 'large()',
-    '[class.round]': 'large() && isDesktop && !squared()',
+    '[class.round]': 'large() && !squared() && layoutUtils.isDesktop()',
     '[class.soft]': 'styleSpin()',
     // What lies under the spinner must not open, whichever spot of it was pressed.
     '(click)': '$event.stopPropagation()',
@@ -48,7 +50,7 @@ export class SpinComponent implements OnDestroy {
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
-  protected readonly isDesktop = inject(LayoutUtilsService).isDesktop();
+  protected readonly layoutUtils = inject(LayoutUtilsService);
 
   /** How many the cart, or whatever the host fills, holds. */
   readonly quantity = input<number>();
@@ -139,7 +141,7 @@ export class SpinComponent implements OnDestroy {
   });
 
   ngOnDestroy() {
-    if (this.press) this.tell(this.press);
+    this.tellPending();
     clearTimeout(this.timer);
   }
 
@@ -200,13 +202,20 @@ export class SpinComponent implements OnDestroy {
     this.asked.set(quantity);
     this.press = event;
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.tell(event), this.debounceTime());
+    this.timer = setTimeout(this.tellPending, this.debounceTime());
+    // A page that is left or put aside may never come to the end of the pause.
+    for (const type of LEAVING) window.addEventListener(type, this.tellPending);
   }
+
+  private readonly tellPending = () => {
+    if (this.press) this.tell(this.press);
+  };
 
   private tell(event: Event) {
     const quantity = this.quantityEvent();
     this.press = undefined;
     clearTimeout(this.timer);
+    for (const type of LEAVING) window.removeEventListener(type, this.tellPending);
     const wait = this.compraEmProcessoService.temCompraEmProcesso ? 0 : ESPERA;
     this.timer = setTimeout(() => this.asked.set(undefined), wait);
     this.changed.emit({ event, quantity, seletor_medida_id: this.medida() });

@@ -1,4 +1,13 @@
-import { Component, effect, ElementRef, inject, input, output, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LoginEvent } from '@core/login-event';
@@ -73,6 +82,12 @@ export class LoginComponent {
     // An answer of the captcha is good for one login.
     effect(() => {
       if (this.loginError()) this.form.controls.recaptcha.reset();
+    });
+    // The button could not keep the focus during the login.
+    afterRenderEffect(() => {
+      if (this.validated() && this.loginError() && document.activeElement === document.body) {
+        this.host.querySelector<HTMLButtonElement>('[data-cy=entrar] button')?.focus();
+      }
     });
   }
 

@@ -11,6 +11,8 @@ export abstract class CarrinhoAntigoBaseDirective {
   readonly produtos = input<readonly ItensDepartamento[]>([]);
   /** Keeping this cart costs the customer another one. */
   readonly confirmarEscolha = input(true);
+  /** The decision is on its way: no other is taken meanwhile. */
+  readonly decidido = input(false);
 
   readonly excluirCarrinhoClick = output();
   readonly manterCarrinhoClick = output();

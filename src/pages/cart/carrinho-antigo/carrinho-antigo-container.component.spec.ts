@@ -6,7 +6,7 @@ import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
 import { CdFacade } from '@state/centro-distribuicao/cd.facade';
 import { LayoutStore } from '@state/layout/layout.store';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
-import { firstValueFrom, NEVER, of } from 'rxjs';
+import { firstValueFrom, NEVER, of, Subject } from 'rxjs';
 import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';
 
 const emOutraLoja = { carrinho_id: 7, centro_distribuicao_id: 13 };
@@ -14,6 +14,7 @@ const emOutraLoja = { carrinho_id: 7, centro_distribuicao_id: 13 };
 function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], resposta = 'fechou' }) {
   const done: string[] = [];
   const tell = (name: string) => (id?: number) => done.push([name, id].join(' ').trim());
+  const escolhaFalhou$ = new Subject<void>();
   const perguntar = vi.fn(() => Promise.resolve(resposta as Resposta));
   TestBed.configureTestingModule({
     providers: [
@@ -24,6 +25,7 @@ function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], respos
           itensCarrinhoAntigo$: of(grupos),
           carrinhoEmOutroCD$: of(outro),
           removeItemSuccess$: NEVER,
+          escolhaFalhou$,
           manterCarrinhoCliente: tell('manterCarrinhoCliente'),
           manterCarrinhoAnonimo: tell('manterCarrinhoAnonimo'),
           removerCarrinho: tell('removerCarrinho'),
@@ -33,6 +35,7 @@ function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], respos
         provide: CdFacade,
         useValue: {
           cd$: NEVER,
+          todosCds$: NEVER,
           filialECdSelecionado$: NEVER,
           setCentroDistribuicaoDoCarrinhoSuccess$: NEVER,
           setCentroDistribuicaoDoCarrinho: tell('setCentroDistribuicaoDoCarrinho'),
@@ -47,7 +50,7 @@ function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], respos
     set: { template: '', imports: [], providers: [PageView] },
   });
   const page = TestBed.createComponent(CarrinhoAntigoContainerComponent).componentInstance;
-  return { done, page, perguntar };
+  return { done, escolhaFalhou$, page, perguntar };
 }
 
 it.each([
@@ -71,6 +74,14 @@ it.each([
   const { done, page, perguntar } = open({ resposta });
   expect(await firstValueFrom(page.canDeactivate())).toBe(false);
   await vi.waitFor(() => expect(done).toEqual(expected));
+  expect(perguntar).toHaveBeenCalledOnce();
+});
+
+it('a decision that the server has not taken is still due', async () => {
+  const { escolhaFalhou$, page, perguntar } = open({});
+  await page['onClickManterCarrinho']();
+  escolhaFalhou$.next();
+  expect(await firstValueFrom(page.canDeactivate())).toBe(false);
   expect(perguntar).toHaveBeenCalledOnce();
 });
 

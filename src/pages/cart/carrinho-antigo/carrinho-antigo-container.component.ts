@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { afterNextRender, Component, inject } from '@angular/core';
+import { afterNextRender, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { getURLGoogleSafe } from '@core/format/text';
@@ -12,7 +12,17 @@ import type { ComponentCanDeactivate } from '@state/carrinho/component-can-deact
 import { CdFacade } from '@state/centro-distribuicao/cd.facade';
 import { LayoutStore } from '@state/layout/layout.store';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { filter, firstValueFrom, map, merge, Observable, switchMap, take, tap } from 'rxjs';
+import {
+  combineLatest,
+  filter,
+  firstValueFrom,
+  map,
+  merge,
+  Observable,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { CarrinhoAntigoDesktopComponent } from './carrinho-antigo-desktop.component';
 import { CarrinhoAntigoComponent } from './carrinho-antigo.component';
 
@@ -33,15 +43,15 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   protected readonly layoutUtils = inject(LayoutUtilsService);
 
   /** A decision is on its way: the page may be left. */
-  private selecionouOpcao = false;
+  protected readonly selecionouOpcao = signal(false);
 
   /** As they were at the decision: nothing disappears while the page is being left. */
   protected readonly produtos = toSignal(
     this.pageView.isInView$.pipe(
       filter(Boolean),
-      tap(() => (this.selecionouOpcao = false)),
+      tap(() => this.selecionouOpcao.set(false)),
       switchMap(() => this.carrinhoFacade.itensCarrinhoAntigo$),
-      filter(() => !this.selecionouOpcao),
+      filter(() => !this.selecionouOpcao()),
     ),
     { initialValue: [] },
   );
@@ -50,7 +60,17 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
     this.carrinhoFacade.carrinhoEmOutroCD$.pipe(map((carrinho) => !carrinho)),
     { initialValue: true },
   );
-  protected readonly cdNome$ = this.cdFacade.cd$.pipe(map(({ nome_site }) => nome_site));
+  /** The store of the cart that is shown. */
+  protected readonly cdNome$ = combineLatest([
+    this.cdFacade.cd$,
+    this.cdFacade.todosCds$,
+    this.carrinhoFacade.carrinhoEmOutroCD$,
+  ]).pipe(
+    map(
+      ([atual, cds, outro]) => cds.find(({ id }) => id === outro?.centro_distribuicao_id) ?? atual,
+    ),
+    map(({ nome_site }) => nome_site),
+  );
 
   private readonly filial$ = this.cdFacade.filialECdSelecionado$.pipe(map(([filial]) => filial));
   private readonly bucketS3$ = inject(BucketsFacade).bucketS3$.pipe(
@@ -63,6 +83,9 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   protected readonly logoFallback$ = this.headerUtilsService.getLogoFallback(this.bucketS3$);
 
   constructor() {
+    this.carrinhoFacade.escolhaFalhou$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.selecionouOpcao.set(false));
     const layoutStore = inject(LayoutStore);
     // The end of the navigation would show the header again.
     afterNextRender(() => layoutStore.setHeaderVisibility(false));
@@ -89,7 +112,7 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
     return this.carrinhoFacade.itensCarrinhoAntigo$.pipe(
       take(1),
       map((grupos) => {
-        const podeSair = this.selecionouOpcao || !grupos.length;
+        const podeSair = this.selecionouOpcao() || !grupos.length;
         if (!podeSair) void this.pedirDecisao();
         return podeSair;
       }),
@@ -97,7 +120,7 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   }
 
   protected async onClickManterCarrinho() {
-    this.selecionouOpcao = true;
+    this.selecionouOpcao.set(true);
     const carrinho = await firstValueFrom(this.carrinhoFacade.carrinhoEmOutroCD$);
     const cdId = carrinho?.centro_distribuicao_id;
     if (cdId) this.cdFacade.setCentroDistribuicaoDoCarrinho(cdId);
@@ -105,7 +128,7 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   }
 
   protected async onClickExcluirCarrinho() {
-    this.selecionouOpcao = true;
+    this.selecionouOpcao.set(true);
     const carrinho = await firstValueFrom(this.carrinhoFacade.carrinhoEmOutroCD$);
     if (carrinho) this.carrinhoFacade.removerCarrinho(carrinho.carrinho_id);
     else this.carrinhoFacade.manterCarrinhoAnonimo();

@@ -23,8 +23,12 @@ import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
     </main>
     @if (produtos().length) {
       <footer>
-        <orv-button type="outline" (btnClick)="excluirCarrinho()">Excluir Carrinho</orv-button>
-        <orv-button (btnClick)="manterCarrinho()">Manter Carrinho</orv-button>
+        <orv-button type="outline" [disabled]="decidido()" (btnClick)="excluirCarrinho()">
+          Excluir Carrinho
+        </orv-button>
+        <orv-button [disabled]="decidido()" (btnClick)="manterCarrinho()">
+          Manter Carrinho
+        </orv-button>
       </footer>
     }
   `,

@@ -145,6 +145,8 @@ export class CarrinhoContainerComponent {
   private async pedirLogin() {
     const resposta = await this.dialogService.perguntar(dialogFazerLogin);
     if (resposta === 'sim') return this.router.navigateByUrl('/cadastrar');
+    // Another dialog may have taken its place.
+    if (resposta === 'fechou') return false;
     return this.router.navigate(['/login'], { queryParams: { redirectTo: '/resumo-compra' } });
   }
 

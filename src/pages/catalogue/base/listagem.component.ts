@@ -11,9 +11,11 @@ import { BreadcrumbStore } from '@state/layout/breadcrumb.store';
 import { ParametrosFacade } from '@state/parametros/parametros.facade';
 import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
 import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
+import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
+import { opcoesEscolhidas } from '@widgets/listing/filtros';
 import { ListaProdutosDesktopComponent } from '@widgets/listing/lista-produtos-desktop.component';
 import { ListaProdutosComponent } from '@widgets/listing/lista-produtos.component';
 import { map } from 'rxjs';
@@ -27,6 +29,7 @@ import { map } from 'rxjs';
   imports: [
     AcoesProdutosDirective,
     AsyncPipe,
+    ButtonComponent,
     FalhaComponent,
     ListaProdutosComponent,
     ListaProdutosDesktopComponent,
@@ -53,8 +56,9 @@ export class ListagemComponent {
   readonly isLoadingBanners = input(false);
   /** The storefront's form; its default is the form of the running program. */
   readonly isSite = input(this.layoutUtils.isDesktopWithoutScreenWidth());
-  /** These three only in the storefront. */
+  /** Only of a list that comes page by page. */
   readonly paginator = input<Paginator | null>(null);
+  /** These two only in the storefront. */
   readonly filterType = input<FilterType>(FilterType.INTERNAL);
   readonly isLoadingFilters = input(false);
   /** Pixels before the end at which a growing list asks for more. */
@@ -83,6 +87,11 @@ export class ListagemComponent {
     const before = this.route.data['breadcrumb'] ? this.trail().slice(0, -1) : this.trail();
     return [...before, { label: this.title(), link: '' }];
   });
+
+  /** The storefront's body shows no title then. */
+  protected readonly isSemProdutos = computed(
+    () => this.loaded() && !this.products().length && !opcoesEscolhidas(this.filters()).length,
+  );
 
   constructor() {
     afterNextRender(() => {

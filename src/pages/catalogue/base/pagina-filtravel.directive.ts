@@ -27,7 +27,7 @@ import {
 interface Lista {
   store: ProdutosPaginadosStore;
   /** Numbered pages; else a growing list. */
-  isSite: boolean;
+  isSite: () => boolean;
   consulta$: Observable<string>;
   /** Asks the store for the products that the filters leave. */
   listar: (filtro: string) => void;
@@ -72,16 +72,13 @@ export abstract class PaginaFiltravelDirective {
   protected seguirConsulta({ store, isSite, consulta$, listar }: Lista) {
     const outraPagina$ = this.pagina$.pipe(
       withLatestFrom(store.page$),
-      filter(([pagina, atual]) => isSite && pagina !== atual),
+      filter(([pagina, atual]) => isSite() && pagina !== atual),
       takeUntilDestroyed(this.destroyRef),
     );
     outraPagina$.subscribe(([pagina]) => store.goToPage(pagina));
     // An old address, or one from before another choice of filters.
     store.ultimaPagina$
-      .pipe(
-        filter(() => isSite),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .pipe(filter(isSite), takeUntilDestroyed(this.destroyRef))
       .subscribe((pagina) => this.goToPage(pagina, { replaceUrl: true }));
 
     combineLatest([consulta$.pipe(distinctUntilChanged()), this.cliente$])
@@ -94,7 +91,7 @@ export abstract class PaginaFiltravelDirective {
           // Emptied before, the list would ask for its first page with the filters of before.
           store.resetState();
           // Other products may not fill as many pages.
-          if (isSite && !this.isSaindo()) this.goToPage(1, { replaceUrl: true });
+          if (isSite() && !this.isSaindo()) this.goToPage(1, { replaceUrl: true });
         }),
         takeUntilDestroyed(this.destroyRef),
       )

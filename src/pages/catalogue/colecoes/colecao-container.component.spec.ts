@@ -1,5 +1,4 @@
-import { AsyncPipe } from '@angular/common';
-import { CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
+import { CUSTOM_ELEMENTS_SCHEMA, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, Params, provideRouter, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -23,6 +22,7 @@ const PRECO = { label: 'Menor Preço', value: 'produto.preco:asc', checked: true
 /** The page of collection 7 in a wide window. */
 function abrir(query: Params = {}) {
   const loja = openLoja();
+  const isMobile = signal(false);
   const queryParams = new BehaviorSubject(query);
   const getColecao = vi.fn((id: number) =>
     of({ data: { id, descricao: `Coleção ${id}`, produtos: [] } }),
@@ -35,7 +35,7 @@ function abrir(query: Params = {}) {
       provideStore(),
       provideRouter([]),
       { provide: ActivatedRoute, useValue: { queryParams, snapshot: { params: { id: '7' } } } },
-      { provide: LayoutUtilsService, useValue: { isMobile: () => false } },
+      { provide: LayoutUtilsService, useValue: { isMobile, isDesktop$: of(true) } },
       { provide: ClienteTokenService, useValue: { getToken: () => '' } },
       { provide: ProdutoFacade, useValue: { enviaImpressao: vi.fn() } },
       { provide: BannerApiService, useValue: { getPorLocalizacao: getBanners } },
@@ -44,7 +44,7 @@ function abrir(query: Params = {}) {
       { provide: ProdutoApiService, useValue: { getColecoes: loja.operacao() } },
     ],
   }).overrideComponent(ColecaoContainerComponent, {
-    set: { imports: [AsyncPipe], schemas: [CUSTOM_ELEMENTS_SCHEMA] },
+    set: { imports: [], schemas: [CUSTOM_ELEMENTS_SCHEMA] },
   });
   // The address tells the page of its change.
   const navigate = vi
@@ -56,6 +56,7 @@ function abrir(query: Params = {}) {
   const fixture = TestBed.createComponent(ColecaoContainerComponent);
   return {
     ...loja,
+    isMobile,
     page: fixture.componentInstance,
     host: fixture.nativeElement as HTMLElement,
     listagem: fixture.nativeElement.querySelector('orv-listagem'),
@@ -87,6 +88,19 @@ it('begins at the page of its address, and a new order at the first one', async 
   page.externalFilterClick({ ...PRECO, checked: false });
   await pronta();
   expect(listagem.products).toHaveLength(0);
+});
+
+it('begins again when the window becomes narrow: what lies before a page can be seen then', async () => {
+  const { isMobile, listagem, pronta, pedidos, responder, navigate } = abrir({ page: '3' });
+  await pronta();
+  responder([{ id: 1 }], {
+    paginator: { page: 3, total_pages: 4, items_per_page: 1, total_items: 4 },
+  });
+  isMobile.set(true);
+  await pronta();
+  expect(listagem.isSite).toBe(false);
+  expect(pedidos().map((pedido) => pedido.at(-1))).toEqual(['3', '1']);
+  expect(navigate.mock.lastCall?.[1]?.queryParams).toEqual({});
 });
 
 it('is itself again when the customer returns from another collection', async () => {

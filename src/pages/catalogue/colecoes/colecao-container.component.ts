@@ -1,8 +1,7 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { PaginaFiltro } from '@core/enums';
+import { FilterType, PaginaFiltro } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
@@ -15,10 +14,19 @@ import { filter, skip } from 'rxjs';
 import { FiltroDirective } from '../base/filtro.directive';
 import { ListagemComponent } from '../base/listagem.component';
 
+/** Has the pill that opens the filters in its place before they arrive. */
+const A_CAMINHO: Filtro = {
+  name: '',
+  label: '',
+  type: FilterType.INTERNAL,
+  multiple: true,
+  options: [],
+};
+
 /** The products of one collection. */
 @Component({
   selector: 'orv-colecao-container',
-  imports: [AsyncPipe, ListagemComponent],
+  imports: [ListagemComponent],
   templateUrl: './colecao-container.component.html',
   providers: [PageView, ProdutosColecaoStore],
 })
@@ -26,11 +34,12 @@ export class ColecaoContainerComponent extends FiltroDirective {
   private readonly id: string = inject(ActivatedRoute).snapshot.params['id'];
   private readonly colecaoFacade = inject(ColecaoFacade);
   private readonly bannerFacade = inject(BannerFacade);
+  private readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly store = inject(ProdutosColecaoStore);
 
   protected readonly pagina = PaginaFiltro.colecao;
   /** Numbered pages; else a growing list. */
-  protected readonly isSite = !inject(LayoutUtilsService).isMobile();
+  protected readonly isSite = computed(() => !this.layoutUtils.isMobile());
 
   private readonly colecao = toSignal(this.colecaoFacade.colecaoSelecionada$);
   protected readonly title = computed(
@@ -58,6 +67,12 @@ export class ColecaoContainerComponent extends FiltroDirective {
   /** They are asked for once the products have arrived. */
   protected readonly isLoadingFilters = computed(() => !this.loaded() || !this.filtrosLoaded());
 
+  private readonly filtrosAndOrdenacao = toSignal(this.filtrosAndOrdenacao$, { requireSync: true });
+  protected readonly filtros = computed(() => {
+    const filtros = this.filtrosAndOrdenacao();
+    return this.isLoadingFilters() && filtros.length === 1 ? [A_CAMINHO, ...filtros] : filtros;
+  });
+
   constructor() {
     super();
     this.abrirColecao();
@@ -77,11 +92,20 @@ export class ColecaoContainerComponent extends FiltroDirective {
       consulta$: this.filtroQueryParam$,
       listar: (filtro) => this.store.getColecoes({ colecaoId: Number(this.id), filtro }),
     });
+    toObservable(this.isSite)
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => this.recomecar());
   }
 
   protected aplicarFiltros(mudados: readonly Filtro[]) {
     const filtros = substituir(this.filtrosAndOrdenacao$.value, mudados);
     this.filtroFacade.aplicarFiltro(filtros, this.pagina);
+  }
+
+  /** One form shows what lies before a page, the other doesn't: both begin at the first. */
+  private recomecar() {
+    if (this.paginator().page !== 1) this.store.goToPage(1);
+    this.goToPage(1, { replaceUrl: true });
   }
 
   private abrirColecao() {

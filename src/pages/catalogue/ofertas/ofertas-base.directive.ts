@@ -1,9 +1,10 @@
 import { computed, Directive, inject, OnInit, Signal, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { LoadStatus } from '@state/base/load-status';
+import { marcarFiltros } from '@state/filtro/filtros';
 import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
 import { isOrdenacao, marcar, substituir } from '@widgets/listing/filtros';
 import { map, Observable, tap } from 'rxjs';
@@ -43,18 +44,25 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   /** As the customer sees them. */
   readonly filtros: Signal<readonly Filtro[]> = computed(() => comTodos(this.filtrosAplicados()));
 
+  /** The choices outlive a login; another store begins without any. */
+  private isOutroCliente = false;
+
   /** Asks for the page's products. */
   protected abstract listar(filtro: string): void;
 
   ngOnInit() {
-    this.filtroFacade.getFiltrosOfertas();
+    // How many offers of a kind there are depends on the customer.
+    this.cliente$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
+      this.isOutroCliente = true;
+      this.filtroFacade.getFiltrosOfertas();
+    });
     // An order can be chosen at once.
     const filtros$ = this.seguirFiltros(PaginaFiltro.ofertas, [this.filtroOrdenacao]).pipe(
       tap((filtros) => this.receber(filtros)),
     );
     this.seguirConsulta({
       store: this.store,
-      isSite: this.isSite,
+      isSite: () => this.isSite,
       consulta$: this.consulta$(filtros$),
       listar: (filtro) => this.listar(filtro),
     });
@@ -100,11 +108,13 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   }
 
   private receber(filtros: Filtro[]) {
+    const escolhas = this.filtroFacade.getQueryParams(this.filtrosAplicados());
     this.filtrosAplicados.set(filtros);
     // The service sends only the kinds of offers.
-    if (filtros.length && !filtros.some(isOrdenacao)) {
-      this.aplicar([...filtros, this.filtroOrdenacao]);
-    }
+    if (!filtros.length || filtros.some(isOrdenacao)) return;
+    const todos = [...filtros, this.filtroOrdenacao];
+    this.aplicar(this.isOutroCliente ? marcarFiltros(todos, escolhas) : todos);
+    this.isOutroCliente = false;
   }
 
   private aplicar(filtros: Filtro[]) {

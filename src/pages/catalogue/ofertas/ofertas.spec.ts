@@ -30,6 +30,7 @@ const opcao = (value: string) => ({ label: '', value, checked: true });
 async function open<P extends OfertasBaseDirective>(page: Type<P>, params: object) {
   const loja = openLoja();
   const filtros = openLoja();
+  const cliente = { token: '' };
   TestBed.configureTestingModule({
     imports: [FiltroStoreModule, BannerStoreModule],
     providers: [
@@ -40,7 +41,7 @@ async function open<P extends OfertasBaseDirective>(page: Type<P>, params: objec
       { provide: ActivatedRoute, useValue: { queryParams: of({}), snapshot: { params } } },
       { provide: BannerApiService, useValue: {} },
       { provide: CampanhaPatrocinadoService, useValue: { impressao: vi.fn() } },
-      { provide: ClienteTokenService, useValue: { getToken: () => '' } },
+      { provide: ClienteTokenService, useValue: { getToken: () => cliente.token } },
       { provide: FiltroApiService, useValue: { getFiltrosOfertas: filtros.operacao() } },
       {
         provide: ProdutoApiService,
@@ -57,7 +58,7 @@ async function open<P extends OfertasBaseDirective>(page: Type<P>, params: objec
   });
   const fixture = TestBed.createComponent(page);
   await fixture.whenStable();
-  return { loja, filtros, fixture, page: fixture.componentInstance };
+  return { loja, filtros, cliente, fixture, page: fixture.componentInstance };
 }
 
 describe('the products of an offer', () => {
@@ -93,4 +94,20 @@ it('the highlights are a list of their own until they are ordered', async () => 
   page.externalFilterClick(opcao('produto.preco:desc'));
   await fixture.whenStable();
   expect(loja.pedidos()).toEqual(['1', '1  1 orderby=produto.preco:desc']);
+});
+
+it('a login in another tab brings the offers of that customer, and keeps the choice', async () => {
+  const { loja, filtros, cliente, page } = await open(OfertasDetalhesContainerComponent, {});
+  filtros.responder({ filtro: [tipos] });
+  page.externalFilterClick(opcao('1'));
+  cliente.token = 'token';
+  loja.entrar(7);
+  expect(filtros.pedidos()).toHaveLength(2);
+  filtros.responder({
+    filtro: [{ ...tipos, options: [{ ...tipos.options[0], label: 'Só seu' }] }],
+  });
+  expect(page.filtros()[0].options).toEqual([
+    { label: 'Todos', value: '0', checked: false },
+    { label: 'Só seu', value: '1', checked: true },
+  ]);
 });

@@ -21,7 +21,7 @@ import { ListagemComponent } from '../base/listagem.component';
   template: `
     <orv-listagem
       [title]="title()"
-      [isSite]="isSite"
+      [isSite]="isSite()"
       [products]="lista().produtos ?? []"
       [loaded]="loaded()"
       [falhou]="falhou()"
@@ -35,7 +35,8 @@ export class VitrinesContainerComponent {
   private readonly vitrineFacade = inject(VitrineDedicadaFacade);
   private readonly dedicadas = inject(ProdutosVitrineDedicadaStore);
   private readonly especificas = inject(ProdutosVitrinesEspecificasStore);
-  protected readonly isSite = inject(LayoutUtilsService).isDesktop();
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly isSite = computed(() => this.layoutUtils.isDesktop());
 
   private readonly id: string = this.route.snapshot.params['id'];
   private readonly query = toSignal(this.route.queryParams, {

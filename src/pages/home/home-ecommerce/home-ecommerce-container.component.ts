@@ -58,12 +58,12 @@ export class HomeEcommerceContainerComponent {
   private readonly cdFacade = inject(CdFacade);
   private readonly cepFacade = inject(CepFacade);
   private readonly clienteFacade = inject(ClienteFacade);
-  private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly vitrineDedicadaFacade = inject(VitrineDedicadaFacade);
   private readonly departamentos = inject(ClassificacaoMercadologicaFacade);
 
   protected readonly bannerFacade = inject(BannerFacade);
+  protected readonly enderecoFacade = inject(EnderecoFacade);
   protected readonly exclusivas = inject(ProdutosOfertasExclusivasStore);
   protected readonly ofertas = inject(ProdutosOfertasStore);
   protected readonly patrocinados = inject(ProdutosVitrinesPatrocinadosStore);
@@ -86,6 +86,7 @@ export class HomeEcommerceContainerComponent {
       this.favoritos,
       this.maisVendidos,
       this.departamentos,
+      this.vitrineDedicadaFacade,
       this.dedicadas,
     ].map(({ loading$ }) => loading$),
   ).pipe(

@@ -46,6 +46,7 @@ export class HomeEcommerceComponent extends HomeVitrinesBaseDirective {
   readonly retiradaLoja = input(true);
   readonly isLojaAutonoma = input(false);
   readonly endereco = input('');
+  readonly isLoadingEndereco = input(false);
   readonly logo = input('');
   readonly fallbackImageUrl = input('');
   readonly clienteLogado = input(false);

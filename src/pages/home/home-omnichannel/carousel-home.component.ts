@@ -16,7 +16,7 @@ const SIZES: Partial<Record<Tipo, 'lg' | 'md' | 'sm' | 'vt'>> = {
   selector: 'orv-carousel-home',
   imports: [CarouselComponent, ElementoHomeComponent],
   template: `
-    @if (configuracao(); as elemento) {
+    @if (elemento(); as elemento) {
       <orv-elemento-home [configuracao]="elemento" [isLoading]="isLoading()" [last]="last()">
         @if (carrossel(); as carrossel) {
           <orv-carousel
@@ -31,6 +31,11 @@ const SIZES: Partial<Record<Tipo, 'lg' | 'md' | 'sm' | 'vt'>> = {
           />
         }
       </orv-elemento-home>
+    }
+  `,
+  styles: `
+    :host(:empty) {
+      display: none;
     }
   `,
 })
@@ -50,6 +55,10 @@ export class CarouselHomeComponent {
       slides,
       configuracoes: { descricao, largura, altura, itens_por_pagina, tipo_visualizacao_id: id },
     };
+  });
+  protected readonly elemento = computed(() => {
+    const elemento = this.configuracao();
+    return this.carrossel() || (elemento?.link && elemento.descricao) ? elemento : undefined;
   });
   protected readonly size = computed(
     () => SIZES[this.configuracao()?.tipo_visualizacao.id ?? Tipo.QUADRADO] ?? 'sm',

@@ -90,7 +90,13 @@ export class HomeOmnichannelContainerComponent {
   protected readonly logos = logoDaLoja('logo-home-omni.png');
   protected readonly showDepartamentos =
     !!inject(ActivatedRoute).snapshot.queryParams['departamentos'];
-  protected readonly cliente$ = this.clienteFacade.cliente$;
+  /** Also while the customer's record is on its way: what is theirs has its place from the start. */
+  protected readonly isLogged = toSignal(
+    combineLatest([this.clienteFacade.cliente$, this.clienteFacade.reconhecendo$]).pipe(
+      map(([cliente, reconhecendo]) => !!cliente || reconhecendo),
+    ),
+    { initialValue: false },
+  );
   protected readonly filial$ = inject(FilialFacade).filial$;
   protected readonly adsParams$ = inject(ParametrosFacade).adsParams$;
   protected readonly arvore$ = inject(ClassificacaoMercadologicaFacade).arvore$;

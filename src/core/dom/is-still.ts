@@ -1,0 +1,2 @@
+/** The customer has asked the device for less motion. */
+export const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
