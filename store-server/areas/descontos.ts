@@ -39,10 +39,10 @@ export function descontos(ws: FastifyInstance, state: State) {
     );
     return { extrato: compras.flatMap(({ compra }) => movimentos(compra)) };
   });
-  ws.post('/loja/cashback/alterar-senha', (request) => ({
-    success: !!clienteLogado(request, state),
-    message: 'Senha alterada com sucesso!',
-  }));
+  ws.post('/loja/cashback/alterar-senha', (request) => {
+    clienteLogado(request, state);
+    return { success: true, message: 'Senha alterada com sucesso!' };
+  });
 }
 
 function movimentos(compra: Json<Compra>): ExtratoCashbackLinha[] {

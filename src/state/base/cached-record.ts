@@ -1,10 +1,8 @@
 import { inject } from '@angular/core';
 import type { CacheStorageKey } from '@core/enums';
 import { Storage } from '@core/storage/storage';
-import { parseISO } from 'date-fns';
+import { addDays, isFuture, parseISO } from 'date-fns';
 import { catchError, MonoTypeOperatorFunction, Observable, of, tap, throwError } from 'rxjs';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 interface Copy<T> {
   value: T;
@@ -38,7 +36,7 @@ export class CachedRecord<T extends object> {
 
   isValid(): boolean {
     const timestamp = this.read()?.timestamp;
-    return !!timestamp && parseISO(timestamp) > new Date();
+    return !!timestamp && isFuture(parseISO(timestamp));
   }
 
   private read(): Copy<T> | undefined {
@@ -52,7 +50,7 @@ export class CachedRecord<T extends object> {
   private write(value: T) {
     const copy: Copy<T> = {
       value: { ...value, fromCache: true },
-      timestamp: new Date(Date.now() + DAY).toISOString(),
+      timestamp: addDays(new Date(), 1).toISOString(),
     };
     this.storage.setItem(this.key, JSON.stringify(copy));
   }

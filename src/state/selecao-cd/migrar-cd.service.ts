@@ -28,7 +28,6 @@ export class MigrarCdService {
 
   /** To be called once; begins with the address on screen, and goes on as long as the program runs. */
   selecionarCdViaParametro() {
-    this.cdFacade.getCentroDistribuicaoRetirada();
     this.router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd),

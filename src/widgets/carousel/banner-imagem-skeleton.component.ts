@@ -22,13 +22,10 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
     .banner {
       position: relative;
       width: var(--banner-width, 300px);
+      max-width: calc(var(--banner-height) * var(--banner-ratio, 3 / 2));
       aspect-ratio: var(--banner-ratio, 3 / 2);
       overflow: hidden;
       border-radius: var(--corner-md);
-
-      @media (orientation: landscape) and ((pointer: coarse) or (width <= 1024px)) {
-        max-width: calc(60vh * var(--banner-ratio, 3 / 2));
-      }
     }
   `,
 })

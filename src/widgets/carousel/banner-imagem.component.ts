@@ -74,11 +74,11 @@ import { bannerDestino } from './banner';
       orv-image > img[alt] {
         object-fit: cover;
       }
-      /* On a phone or tablet held sideways all of it is seen, and some of the shop below. */
+      /* Where its height is limited, all of it is still seen. */
       @media (orientation: landscape) and ((pointer: coarse) or (width <= 1024px)) {
         justify-self: center;
         width: 100%;
-        max-width: calc(60vh * var(--banner-ratio, 2));
+        max-width: calc(var(--banner-height) * var(--banner-ratio, 2));
 
         &:only-of-type {
           margin-inline: auto;

@@ -1,4 +1,5 @@
 import { computed, Directive, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import type { Paginator } from '@core/records/comum';
 import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
 import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
@@ -36,6 +37,8 @@ export abstract class ListaProdutosBaseDirective {
   readonly pageClick = output<number>();
 
   readonly produtosNoCarrinho$ = inject(CarrinhoItensFacade).produtosNoCarrinho$;
+  private readonly doCarrinho = toSignal(this.produtosNoCarrinho$);
+  readonly carrinho = computed(() => this.produtosNoCarrinho() ?? this.doCarrinho());
 
   /** Where there is more than one. */
   protected readonly pages = computed(() => {

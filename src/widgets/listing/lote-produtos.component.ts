@@ -1,5 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, input } from '@angular/core';
 import type { Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import { CardProdutoComponent } from '../product-card/card-produto.component';
@@ -7,8 +6,8 @@ import { linhaNoCarrinho } from '../product-card/linha-no-carrinho';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 
 /**
- * Tiles that stand together in a listing, in the columns that it gives them. A press on one of them has
- * the program look at these only.
+ * Tiles that stand together in a listing, in the columns that it gives them, and tell it what happens
+ * to them. A press on one of them has the program look at these only.
  */
 @Component({
   selector: 'orv-lote-produtos',
@@ -18,12 +17,12 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
       <orv-card-produto
         [produto]="produto"
         [produtosNoCarrinho]="noCarrinho(produto)"
-        [showUnavailableMessage]="!!aviseMeEnviados()[produto.produto_id]"
-        [adsValueParams]="adsValue()"
-        (produtoChanged)="produtoChanged.emit($event)"
-        (addListClick)="addListClick.emit($event)"
-        (aviseMeClick)="aviseMeClick.emit($event)"
-        (visible)="visible.emit($event)"
+        [showUnavailableMessage]="!!lista.aviseMeEnviados()[produto.produto_id]"
+        [adsValueParams]="lista.adsValue()"
+        (produtoChanged)="lista.produtoChanged.emit($event)"
+        (addListClick)="lista.addListClick.emit($event)"
+        (aviseMeClick)="lista.aviseMeClick.emit($event)"
+        (visible)="lista.visible.emit($event)"
         (getClickAds)="campanhaPatrocinado.clique($event)"
       />
     }
@@ -34,10 +33,11 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
     }
   `,
 })
-export class LoteProdutosComponent extends ListaProdutosBaseDirective {
+export class LoteProdutosComponent {
+  protected readonly lista = inject(ListaProdutosBaseDirective);
   protected readonly campanhaPatrocinado = inject(CampanhaPatrocinadoService);
-  private readonly doCarrinho = toSignal(this.produtosNoCarrinho$);
-  private readonly carrinho = computed(() => this.produtosNoCarrinho() ?? this.doCarrinho());
+
+  readonly products = input.required<readonly Produto[]>();
 
   protected trackByIdEQuantidade(_index: number, { id, quantidade }: Produto) {
     return `${id}-${quantidade}`;
@@ -45,6 +45,6 @@ export class LoteProdutosComponent extends ListaProdutosBaseDirective {
 
   /** What the cart holds of one product, so that its change redraws no other tile. */
   protected noCarrinho({ produto_id }: Produto) {
-    return linhaNoCarrinho(this.carrinho(), produto_id);
+    return linhaNoCarrinho(this.lista.carrinho(), produto_id);
   }
 }

@@ -45,16 +45,15 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   /** A decision is on its way: the page may be left. */
   protected readonly selecionouOpcao = signal(false);
 
-  /** As they were at the decision: nothing disappears while the page is being left. */
-  protected readonly produtos = toSignal(
-    this.pageView.isInView$.pipe(
-      filter(Boolean),
-      tap(() => this.selecionouOpcao.set(false)),
-      switchMap(() => this.carrinhoFacade.itensCarrinhoAntigo$),
-      filter(() => !this.selecionouOpcao()),
-    ),
-    { initialValue: [] },
+  private readonly itens$ = this.pageView.isInView$.pipe(
+    filter(Boolean),
+    tap(() => this.selecionouOpcao.set(false)),
+    switchMap(() => this.carrinhoFacade.itensCarrinhoAntigo$),
   );
+  /** As they were at the decision: nothing disappears while the page is being left. */
+  protected readonly produtos = toSignal(this.itens$.pipe(filter(() => !this.selecionouOpcao())), {
+    initialValue: [],
+  });
   /** A cart at another store takes nothing from the cart in use. */
   protected readonly confirmarEscolha = toSignal(
     this.carrinhoFacade.carrinhoEmOutroCD$.pipe(map((carrinho) => !carrinho)),
@@ -90,9 +89,7 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
     // The end of the navigation would show the header again.
     afterNextRender(() => layoutStore.setHeaderVisibility(false));
     // Opened by its address, the page has no cart to decide about.
-    const semCarrinho$ = this.pageView.isInView$.pipe(
-      filter(Boolean),
-      switchMap(() => this.carrinhoFacade.itensCarrinhoAntigo$),
+    const semCarrinho$ = this.itens$.pipe(
       take(1),
       filter((grupos) => !grupos.length),
     );
