@@ -57,8 +57,7 @@ for (const [title, measure] of Object.entries(MEASURES)) {
   const runs = [];
   for (let i = 0; i < RUNS; i++) runs.push(await onPhone(measure));
   console.log(`\n${title}`);
-  // What else the machine does can only make them larger.
-  for (const name of Object.keys(runs[0])) print(name, Math.min(...runs.map((run) => run[name])));
+  for (const name of Object.keys(runs[0])) print(name, median(runs.map((run) => run[name])));
 }
 await browser.close();
 await closeShop();
