@@ -18,7 +18,7 @@ describe('ImageComponent', () => {
       picture()?.dispatchEvent(new Event(event));
       await fixture.whenStable();
     };
-    const isWaiting = () => !!fixture.nativeElement.querySelector('orv-base-skeleton');
+    const isWaiting = () => fixture.nativeElement.classList.contains('waiting');
     return { set, address, fire, isWaiting, gone };
   }
 

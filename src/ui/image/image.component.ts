@@ -9,7 +9,6 @@ import {
   signal,
 } from '@angular/core';
 import { ImagesPath } from '@core/settings/tokens';
-import { BaseSkeletonComponent } from '../skeleton/base-skeleton.component';
 
 /** How large a picture's place is. */
 export const ImageSizesEnum = { sm: 'sm', md: 'md', lg: 'lg' } as const;
@@ -21,7 +20,6 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
  */
 @Component({
   selector: 'orv-image',
-  imports: [BaseSkeletonComponent],
   template: `
     @if (!hiddenImage()) {
       <img
@@ -31,14 +29,10 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
         [alt]="alt()"
         [class]="classNames()"
         [class.orv-img-custom-size]="customSize()"
-        [class.waiting]="isWaiting()"
         [attr.aria-label]="ariaLabel() || null"
         (load)="loadImg()"
         (error)="handleError()"
       />
-    }
-    @if (isWaiting()) {
-      <orv-base-skeleton class="set-sizes-in-parent still" height="100%" radius="0" />
     }
   `,
   styles: `
@@ -51,8 +45,12 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
       height: 100%;
       object-fit: contain;
     }
+    /* A still block, without elements of its own: moving ones would hold up the scrolling. */
+    :host(.waiting) {
+      background: var(--orv-color-fourth-default-main);
+    }
     /* Keeps its place: a lazy picture without one is never asked for. */
-    .waiting {
+    :host(.waiting) img {
       visibility: hidden;
     }
     .orv-img-custom-size {
@@ -60,6 +58,7 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
       height: var(--orv-img-height, unset);
     }
   `,
+  host: { '[class.waiting]': 'isWaiting()' },
 })
 export class ImageComponent {
   private readonly imagesPath = inject(ImagesPath);

@@ -30,10 +30,6 @@ import { Component, input } from '@angular/core';
       background: linear-gradient(90deg, #fff0 0, #fff3 20%, #ffffffb3 60%, #fff0 100%);
       animation: shimmer 1.7s infinite;
     }
-    /* Pictures wait briefly and in numbers: moving blocks would hold up the scrolling. */
-    :host(.still) .pulse::after {
-      content: none;
-    }
     @keyframes shimmer {
       to {
         transform: translateX(100%);

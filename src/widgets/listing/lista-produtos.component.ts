@@ -10,9 +10,15 @@ import { aosPoucos } from './aos-poucos';
 import { opcoesEscolhidas } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 import { LoteProdutosComponent } from './lote-produtos.component';
+import { PertoDirective } from './perto.directive';
 
 /** Tiles that are laid out together: the longer a grid, the longer each of its changes takes. */
 const LOTE = 4;
+/**
+ * Lots that the browser leaves out together while they are far away: it looks at each one in every
+ * frame. The styles know this number too.
+ */
+const GRUPO = 5;
 
 /** A listing on a phone: it grows while one scrolls. */
 @Component({
@@ -23,6 +29,7 @@ const LOTE = 4;
     GridCardComponent,
     LoteProdutosComponent,
     PaginationComponent,
+    PertoDirective,
     ScreenTitleComponent,
   ],
   templateUrl: './lista-produtos.component.html',
@@ -49,22 +56,23 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
     8,
   );
   /** Tiles by lot, which keep their identity; a lot that waits for its tiles is empty. */
-  protected readonly lotes = linkedSignal<readonly Produto[][], readonly Produto[][]>({
-    source: () => emLotes(this.products(), this.desenhados()),
+  private readonly lotes = linkedSignal<readonly Produto[][], readonly Produto[][]>({
+    source: () => partes(this.products(), LOTE, this.desenhados()),
     computation: (lotes, previous) =>
       lotes.map((lote, i) => {
         const antes = previous?.value[i];
         return antes && isMesmaLista(antes, lote) ? antes : lote;
       }),
   });
+  protected readonly grupos = computed(() => partes(this.lotes(), GRUPO));
   protected readonly isEmpty = computed(() => !!this.loaded() && !this.products().length);
   /** They stay in view when they leave nothing, so that they can be taken back. */
   protected readonly hasEscolhas = computed(() => opcoesEscolhidas(this.filters()).length > 0);
 }
 
-const emLotes = (produtos: readonly Produto[], desenhados: number) =>
-  Array.from({ length: Math.ceil(produtos.length / LOTE) }, (_, i) =>
-    produtos.slice(i * LOTE, Math.min((i + 1) * LOTE, desenhados)),
+const partes = <T>(lista: readonly T[], tamanho: number, ate = lista.length) =>
+  Array.from({ length: Math.ceil(lista.length / tamanho) }, (_, i) =>
+    lista.slice(i * tamanho, Math.min((i + 1) * tamanho, ate)),
   );
 
 const isMesmaLista = (a: readonly Produto[], b: readonly Produto[]) =>
