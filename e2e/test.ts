@@ -3,7 +3,6 @@ import { expect, type Page, test as base } from '@playwright/test';
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { type AddressInfo, createServer } from 'node:net';
-import { setTimeout as wait } from 'node:timers/promises';
 
 /** Several runs may go on side by side. */
 async function freePort() {
@@ -12,6 +11,24 @@ async function freePort() {
   const { port } = server.address() as AddressInfo;
   server.close();
   return port;
+}
+
+/** Another worker may take a free port first: it would answer for both, so another port is tried. */
+async function startStore(build: string) {
+  for (let attempt = 0; attempt < 5; attempt++) {
+    const port = await freePort();
+    const server = spawn('node', ['store-server/main.ts'], {
+      env: { ...process.env, STORE_PORT: String(port), STORE_STATIC: build },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    // It tells its address once it listens.
+    const isOpen = await Promise.race([
+      once(server.stdout, 'data').then(() => true),
+      once(server, 'exit').then(() => false),
+    ]);
+    if (isOpen) return { port, server };
+  }
+  throw new Error('The local store does not start.');
 }
 
 /** The local store of one worker, with its switches. */
@@ -61,14 +78,8 @@ export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
 
   workerStore: [
     async ({ build }, use) => {
-      const port = await freePort();
-      const server = spawn('node', ['store-server/main.ts'], {
-        env: { ...process.env, STORE_PORT: String(port), STORE_STATIC: build },
-        stdio: ['ignore', 'ignore', 'inherit'],
-      });
-      const store = new LocalStore(port);
-      while (!(await fetch(`${store.phone}/config.json`).catch(() => undefined))) await wait(50);
-      await use(store);
+      const { port, server } = await startStore(build);
+      await use(new LocalStore(port));
       server.kill();
     },
     { scope: 'worker' },
