@@ -1,35 +1,6 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page, test as base } from '@playwright/test';
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { type AddressInfo, createServer } from 'node:net';
-
-/** Several runs may go on side by side. */
-async function freePort() {
-  const server = createServer().listen(0);
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  server.close();
-  return port;
-}
-
-/** Another worker may take a free port first: it would answer for both, so another port is tried. */
-async function startStore(build: string) {
-  for (let attempt = 0; attempt < 5; attempt++) {
-    const port = await freePort();
-    const server = spawn('node', ['store-server/main.ts'], {
-      env: { ...process.env, STORE_PORT: String(port), STORE_STATIC: build },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    });
-    // It tells its address once it listens.
-    const isOpen = await Promise.race([
-      once(server.stdout, 'data').then(() => true),
-      once(server, 'exit').then(() => false),
-    ]);
-    if (isOpen) return { port, server };
-  }
-  throw new Error('The local store does not start.');
-}
+import { startStore } from '../scripts/local-store.js';
 
 /** The local store of one worker, with its switches. */
 export class LocalStore {
@@ -78,7 +49,7 @@ export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
 
   workerStore: [
     async ({ build }, use) => {
-      const { port, server } = await startStore(build);
+      const { port, server } = await startStore({ ...process.env, STORE_STATIC: build });
       await use(new LocalStore(port));
       server.kill();
     },

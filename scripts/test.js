@@ -1,10 +1,7 @@
 /** Every check of the project. Says what each one took, and all that a failing one has to say. */
 import { execFileSync, spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { createServer } from 'node:net';
+import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
-
-const STORE_PORT = process.env.STORE_PORT ?? (await freePort());
 
 install();
 env.CHROMIUM = chromium();
@@ -13,11 +10,7 @@ run('node', 'scripts/icons.js');
 const failed = [];
 const tests = { passed: 0, failed: 0 };
 
-const store = spawn('node', ['store-server/main.ts'], {
-  cwd: root,
-  env: { ...env, STORE_PORT },
-  stdio: ['ignore', 'ignore', 'inherit'],
-});
+const { port, server: store } = await startStore(env, process.env.STORE_PORT);
 
 await Promise.all([
   check('format', 'prettier', '--check', '.'),
@@ -39,7 +32,7 @@ async function check(name, command, ...args) {
   const start = Date.now();
   const child = spawn(command, args, {
     cwd: root,
-    env: { ...env, STORE_PORT, FORCE_COLOR: '0', NO_COLOR: '1' },
+    env: { ...env, STORE_PORT: port, FORCE_COLOR: '0', NO_COLOR: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   let output = '';
@@ -52,14 +45,6 @@ async function check(name, command, ...args) {
     console.log(`\n${output}\n`);
   }
   console.log(`${code ? '✗' : '✓'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
-}
-
-async function freePort() {
-  const server = createServer().listen(0);
-  await once(server, 'listening');
-  const { port } = server.address();
-  server.close();
-  return port;
 }
 
 /** Adds up what the test runners say at their end, each in its own words. */

@@ -14,10 +14,7 @@ import { PertoDirective } from './perto.directive';
 
 /** Tiles that are laid out together: the longer a grid, the longer each of its changes takes. */
 const LOTE = 4;
-/**
- * Lots that the browser leaves out together while they are far away: it looks at each one in every
- * frame. The styles know this number too.
- */
+/** Lots that the browser leaves out together while they are far away: it looks at each in every frame. */
 const GRUPO = 5;
 
 /** A listing on a phone: it grows while one scrolls. */

@@ -17,7 +17,7 @@ export abstract class CarrinhoAntigoBaseDirective {
   readonly excluirCarrinhoClick = output();
   readonly manterCarrinhoClick = output();
 
-  protected async excluirCarrinho() {
+  async excluirCarrinho() {
     const confirmou = await this.confirmar({
       title: 'Excluir carrinho',
       subTitle: 'Tem certeza que deseja excluir este carrinho?',
@@ -26,7 +26,7 @@ export abstract class CarrinhoAntigoBaseDirective {
     if (confirmou) this.excluirCarrinhoClick.emit();
   }
 
-  protected async manterCarrinho() {
+  async manterCarrinho() {
     const confirmou =
       !this.confirmarEscolha() ||
       (await this.confirmar({

@@ -1,21 +1,24 @@
 import { Component, computed, input } from '@angular/core';
 import { formatReais } from '@core/format/text';
-import { ButtonComponent } from '@ui/button/button.component';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { StepperDesktopComponent } from '@ui/stepper-desktop/stepper-desktop.component';
 import { ListagemCarrinhoDesktopComponent } from '../listagem-carrinho-desktop/listagem-carrinho-desktop.component';
 import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
+import { EscolhaCarrinhoComponent } from './escolha-carrinho.component';
 
 @Component({
   selector: 'orv-carrinho-antigo-desktop',
   imports: [
-    ButtonComponent,
     CardBasicoComponent,
+    EscolhaCarrinhoComponent,
     ListagemCarrinhoDesktopComponent,
     StepperDesktopComponent,
   ],
   templateUrl: './carrinho-antigo-desktop.component.html',
   styleUrl: './carrinho-antigo-desktop.component.scss',
+  providers: [
+    { provide: CarrinhoAntigoBaseDirective, useExisting: CarrinhoAntigoDesktopComponent },
+  ],
 })
 export class CarrinhoAntigoDesktopComponent extends CarrinhoAntigoBaseDirective {
   readonly url_google = input<string | null>('');

@@ -1,12 +1,12 @@
 import { Component } from '@angular/core';
-import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
+import { EscolhaCarrinhoComponent } from './escolha-carrinho.component';
 
 @Component({
   selector: 'orv-carrinho-antigo',
-  imports: [ButtonComponent, ListaProdutosSelecionadosComponent, ScreenTitleComponent],
+  imports: [EscolhaCarrinhoComponent, ListaProdutosSelecionadosComponent, ScreenTitleComponent],
   template: `
     <header>
       <orv-screen-title
@@ -23,12 +23,7 @@ import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
     </main>
     @if (produtos().length) {
       <footer>
-        <orv-button type="outline" [disabled]="decidido()" (btnClick)="excluirCarrinho()">
-          Excluir Carrinho
-        </orv-button>
-        <orv-button [disabled]="decidido()" (btnClick)="manterCarrinho()">
-          Manter Carrinho
-        </orv-button>
+        <orv-escolha-carrinho />
       </footer>
     }
   `,
@@ -48,5 +43,6 @@ import { CarrinhoAntigoBaseDirective } from './carrinho-antigo-base.directive';
       box-shadow: 0 -1px 6px #10182814;
     }
   `,
+  providers: [{ provide: CarrinhoAntigoBaseDirective, useExisting: CarrinhoAntigoComponent }],
 })
 export class CarrinhoAntigoComponent extends CarrinhoAntigoBaseDirective {}
