@@ -3,22 +3,40 @@ import tseslint from 'typescript-eslint';
 import eslint from '@eslint/js';
 
 /** Imports point from a later folder to an earlier one, never back. */
-const layers = ['core', 'ui', 'services', 'state', 'widgets', 'pages', 'app'];
+const folders = [
+  'core',
+  'ui',
+  'services',
+  'state/base',
+  'state/context',
+  'state/catalogue',
+  'state/cart',
+  'state/delivery',
+  'state/purchase',
+  'state/orders',
+  'state/account',
+  'state/lists',
+  'widgets',
+  'pages',
+  'app',
+];
 
-const layerRules = layers.map((layer, i) => ({
-  files: [`src/${layer}/**/*.ts`],
+const folderRules = folders.map((folder, i) => ({
+  files: [`src/${folder}/**/*.ts`],
   rules: {
     'no-restricted-imports': [
       'error',
       {
         patterns: [
-          ...layers.slice(i + 1).map((later) => ({
-            group: [`@${later}/*`],
-            message: `${layer}/ comes before ${later}/: announce (an action, a stream, a token) and let the later folder listen.`,
+          ...folders.slice(i + 1).map((later) => ({
+            group: [`@${later}/**`],
+            message: `${folder}/ comes before ${later}/: announce (an action, a stream, a token) and let the later folder listen.`,
           })),
           {
-            regex: `^(\\.\\./)+(${layers.join('|')})/`,
-            message: 'Reach other folders by their alias (@core/…).',
+            regex: folder.startsWith('state/')
+              ? '^(\\.\\./){2}\\w'
+              : '^(\\.\\./)+(core|ui|services|state|widgets|pages|app)/',
+            message: 'Reach other folders by their alias (@core/…, @state/cart/…).',
           },
         ],
       },
@@ -63,5 +81,5 @@ export default tseslint.config(
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },
   { files: ['store-server/**/*.ts', 'scripts/**'], rules: { 'no-console': 'off' } },
-  ...layerRules,
+  ...folderRules,
 );

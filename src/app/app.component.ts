@@ -3,9 +3,9 @@ import { NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import { NavController } from '@ionic/angular/common';
 import { PhonePlugins } from '@services/phone/phone-plugins';
-import { CdFacade } from '@state/centro-distribuicao/cd.facade';
-import { ClassificacaoMercadologicaFacade } from '@state/classificacao-mercadologica/classificacao-mercadologica.facade';
-import { AuthService } from '@state/cliente/auth.service';
+import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { AuthService } from '@state/context/cliente/auth.service';
 import { filter, take } from 'rxjs';
 import { openSomething } from './startup/first-navigation';
 
@@ -19,7 +19,7 @@ export class AppComponent {
   );
 
   private readonly migrarCdService = injectAsync(() =>
-    import('@state/selecao-cd/migrar-cd.service').then((m) => m.MigrarCdService),
+    import('@state/delivery/tipo-entrega/migrar-cd.service').then((m) => m.MigrarCdService),
   );
 
   constructor() {

@@ -16,7 +16,7 @@ import { LOCALE_PROVIDERS } from '@core/settings/locale';
 import { provideComponentInputBinding } from '@ionic/angular/common';
 import { earlyAnswersInterceptor } from '@services/clients/early-answers';
 import { httpErrorInterceptor } from '@services/clients/http-error.interceptor';
-import { authInterceptor } from '@state/cliente/auth.interceptor';
+import { authInterceptor } from '@state/context/cliente/auth.interceptor';
 import { DEVELOPMENT_PROVIDERS } from '../dev/development';
 import { AppModule } from './app.module';
 import { NoReuseRoutePolicy } from './routes/no-reuse-route-policy';

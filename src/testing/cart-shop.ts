@@ -6,27 +6,26 @@ import type { CentroDistribuicao, Filial, ParametrosFilial } from '@core/records
 import { ENVIRONMENT } from '@core/settings/environment';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
-import { AnalyticsFacade } from '@state/analytics/analytics.facade';
-import { BucketsStoreModule } from '@state/buckets/buckets-store.module';
-import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
-import { CentroDistribuicaoActions } from '@state/centro-distribuicao/centro-distribuicao.actions';
+import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
+import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
+import { BucketsStoreModule } from '@state/context/buckets/buckets-store.module';
+import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import {
   CENTRO_DISTRIBUICAO_KEY,
   centroDistribuicaoReducer,
-} from '@state/centro-distribuicao/centro-distribuicao.reducer';
-import { ClienteActions } from '@state/cliente/cliente.actions';
-import { CLIENTE_KEY, clienteReducer } from '@state/cliente/cliente.reducer';
-import { logoutMetaReducer } from '@state/cliente/logout.meta-reducer';
-import { CompraEmProcessoFacade } from '@state/compra-em-processo/compra-em-processo.facade';
-import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
-import { FilialActions } from '@state/filial/filial.actions';
-import { FILIAL_KEY, filialReducer } from '@state/filial/filial.reducer';
-import { ParametrosStoreModule } from '@state/parametros/parametros-store.module';
-import { ParametrosFacade } from '@state/parametros/parametros.facade';
-import { TipoEntregaFacade } from '@state/tipo-entrega/tipo-entrega.facade';
+} from '@state/context/centro-distribuicao/centro-distribuicao.reducer';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { CLIENTE_KEY, clienteReducer } from '@state/context/cliente/cliente.reducer';
+import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
+import { FilialActions } from '@state/context/filial/filial.actions';
+import { FILIAL_KEY, filialReducer } from '@state/context/filial/filial.reducer';
+import { ParametrosStoreModule } from '@state/context/parametros/parametros-store.module';
+import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { ModalService } from '@ui/modal/modal.service';
@@ -46,7 +45,6 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
   const perguntar = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('sim');
   const analytics = { addToCarrinho: vi.fn(), removerDoCarrinho: vi.fn() };
   const messages = { openSuccessMessage: vi.fn(), openErrorMessage: vi.fn() };
-  const tipoEntrega = { resetTiposEntregaSelecionada: vi.fn(), setFormaEntrega: vi.fn() };
   const compraEmProcesso = { compraEmProcesso$: of(null), isLoaded$: of(true) };
   const podeAlterarCarrinho = vi.fn(() => true);
   TestBed.configureTestingModule({
@@ -60,7 +58,6 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
       { provide: ENVIRONMENT, useValue: {} },
       { provide: CarrinhoService, useValue: server },
       { provide: AnalyticsFacade, useValue: analytics },
-      { provide: TipoEntregaFacade, useValue: tipoEntrega },
       { provide: CompraEmProcessoService, useValue: { podeAlterarCarrinho } },
       { provide: CompraEmProcessoFacade, useValue: compraEmProcesso },
       { provide: LayoutUtilsService, useValue: { isDesktop: () => false } },
@@ -96,7 +93,6 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
     podeAlterarCarrinho,
     server,
     store,
-    tipoEntrega,
     passar,
     /** Quantities as the product cards show them. */
     tela: () =>

@@ -1,8 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import type { Cliente } from '@core/records/cliente';
-import { BucketsFacade } from '@state/buckets/buckets.facade';
-import { CdFacade } from '@state/centro-distribuicao/cd.facade';
-import { ClienteFacade } from '@state/cliente/cliente.facade';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { BehaviorSubject, map, Observable, of, queueScheduler, Subject } from 'rxjs';
 
 interface Pedido {

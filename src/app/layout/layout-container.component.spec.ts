@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
-import { LoadingFacade } from '@state/loading/loading.facade';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { BehaviorSubject, of } from 'rxjs';
 import { LayoutContainerComponent } from './layout-container.component';
 

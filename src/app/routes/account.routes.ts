@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
-import { AuthGuard } from '@state/cliente/auth.guard';
-import { CadastroIncompletoGuard } from '@state/cliente/cadastro-incompleto.guard';
-import { TelefoneValidadoGuard } from '@state/cliente/telefone-validado.guard';
-import { FilialSemEcommerceGuard } from '@state/filial/filial-sem-ecommerce.guard';
+import { AuthGuard } from '@state/context/cliente/auth.guard';
+import { CadastroIncompletoGuard } from '@state/context/cliente/cadastro-incompleto.guard';
+import { TelefoneValidadoGuard } from '@state/context/cliente/telefone-validado.guard';
+import { FilialSemEcommerceGuard } from '@state/context/filial/filial-sem-ecommerce.guard';
 import { moved, page, soon } from './route-kit';
 
 const customer = [AuthGuard, CadastroIncompletoGuard, TelefoneValidadoGuard];

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
 import { decideWhenReady } from '@state/base/decide-when-ready';
-import { FilialFacade } from '@state/filial/filial.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 
 /**
  * Without the configurable home, the store's own home is the start page, wherever it can be

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ActivatedRouteSnapshot, RouterStateSnapshot } from '@angular/router';
-import { AuthGuard } from '@state/cliente/auth.guard';
+import { AuthGuard } from '@state/context/cliente/auth.guard';
 
 /** Exclusive offers are for customers who have logged in. */
 @Service()

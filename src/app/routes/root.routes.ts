@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
-import { ManutencaoGuard } from '@state/aplicativo/manutencao.guard';
-import { FilialManutencaoGuard } from '@state/filial/filial-manutencao.guard';
+import { ManutencaoGuard } from '@state/context/aplicativo/manutencao.guard';
+import { FilialManutencaoGuard } from '@state/context/filial/filial-manutencao.guard';
 import { DEVELOPMENT_ROUTES } from '../../dev/development';
 import { LayoutContainerComponent } from '../layout/layout-container.component';
 import { ACCOUNT_ROUTES } from './account.routes';

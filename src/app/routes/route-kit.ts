@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { Data, Route, Routes } from '@angular/router';
-import type { RouteBreadcrumb } from '@state/layout/breadcrumb.store';
+import type { RouteBreadcrumb } from '@state/context/layout/breadcrumb.store';
 
 /** What a row of the route table says besides its address and its page. */
 interface Options {

@@ -5,9 +5,9 @@ import { BackButtonService } from '@services/phone/back-button.service';
 import { IframeService } from '@services/phone/iframe.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
 import { PushNotificationService } from '@services/phone/push-notification.service';
-import { AplicativoFacade } from '@state/aplicativo/aplicativo.facade';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
-import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { AplicativoFacade } from '@state/context/aplicativo/aplicativo.facade';
 import { combineLatest } from 'rxjs';
 import { DeepLinkService } from './deep-link.service';
 

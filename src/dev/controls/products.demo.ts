@@ -3,7 +3,7 @@ import { SeletorDePeso } from '@core/enums';
 import type { CarrinhoItem } from '@core/records/carrinho';
 import type { Combo, Produto } from '@core/records/produto';
 import { EnvironmentService } from '@core/settings/environment.service';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { ThemeService } from '@ui/theme/theme.service';
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import { ProdutoPrecoComponent } from '@widgets/price/produto-preco.component';

@@ -9,7 +9,7 @@ import type {
   Produto,
 } from '@core/records/produto';
 import { EnvironmentService } from '@core/settings/environment.service';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CarouselCategoryComponent } from '@widgets/carousel/carousel-category.component';
 import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';

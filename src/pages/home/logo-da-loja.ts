@@ -1,7 +1,7 @@
 import { computed, inject, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BucketsFacade } from '@state/buckets/buckets.facade';
-import { FilialFacade } from '@state/filial/filial.facade';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { map } from 'rxjs';
 
 /**

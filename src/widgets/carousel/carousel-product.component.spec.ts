@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import type { Produto } from '@core/records/produto';
-import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { CarouselProductComponent } from './carousel-product.component';
 
 const produto = (id: number): Produto => ({

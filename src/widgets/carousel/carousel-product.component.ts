@@ -2,7 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { CarouselCardComponent } from '@ui/carousel/carousel-card.component';
 import { CardProdutoSkeletonComponent } from '../product-card/card-produto-skeleton.component';
 import { CardProdutoComponent } from '../product-card/card-produto.component';

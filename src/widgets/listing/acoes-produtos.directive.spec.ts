@@ -1,12 +1,12 @@
 import { Component, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
-import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
-import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { of } from 'rxjs';
 import { AdicionarNaLista } from '../product-card/adicionar-na-lista';
+import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
 import { AcoesProdutosDirective } from './acoes-produtos.directive';
 import { ListaProdutosComponent } from './lista-produtos.component';
 

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
-import { AtualizarCarrinhoService } from '@state/carrinho-itens/atualizar-carrinho.service';
-import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
+import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
+import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { AdicionarNaLista } from '../product-card/adicionar-na-lista';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 

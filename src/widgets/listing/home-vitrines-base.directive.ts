@@ -1,6 +1,6 @@
 import { Directive, input, output } from '@angular/core';
 import type { Produto } from '@core/records/produto';
-import type { VitrineProdutos } from '@state/produto/listas-produtos.store';
+import type { VitrineProdutos } from '@state/catalogue/produto/listas-produtos.store';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 
 /** Every showcase that a home page can have; its views lay them out. */

@@ -2,8 +2,8 @@ import { computed, Directive, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Paginator } from '@core/records/comum';
 import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
 
 /** What every view of many products takes and tells. */

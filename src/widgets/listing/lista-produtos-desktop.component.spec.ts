@@ -3,7 +3,7 @@ import { provideRouter } from '@angular/router';
 import { FilterType } from '@core/enums';
 import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { of } from 'rxjs';
 import { ListaProdutosDesktopComponent } from './lista-produtos-desktop.component';
 

@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import type { CarrinhoItem } from '@core/records/carrinho';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { CardProdutoComboComponent } from '../product-card/card-produto-combo.component';
 import { CardProdutoListaComponent } from '../product-card/card-produto-lista.component';
 import type { ComboCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';

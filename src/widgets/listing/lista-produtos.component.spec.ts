@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { FilterType } from '@core/enums';
 import type { Filtro } from '@core/records/produto';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { of } from 'rxjs';
 import { GridCardComponent } from '../carousel/grid-card.component';
 import { ListaProdutosComponent } from './lista-produtos.component';

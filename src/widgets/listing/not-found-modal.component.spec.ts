@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { FilialFacade } from '@state/filial/filial.facade';
-import { ProdutoFacade } from '@state/produto/produto.facade';
+import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { Observable, of, throwError } from 'rxjs';
 import { NotFoundModalComponent } from './not-found-modal.component';

@@ -2,8 +2,8 @@ import { afterNextRender, Component, ElementRef, inject, model } from '@angular/
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { SolicitacaoProduto } from '@core/records/produto';
-import { FilialFacade } from '@state/filial/filial.facade';
-import { ProdutoFacade } from '@state/produto/produto.facade';
+import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { FieldComponent } from '@ui/field/field.component';

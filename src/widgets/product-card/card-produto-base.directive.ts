@@ -4,7 +4,7 @@ import { SeletorDePeso } from '@core/enums';
 import { ProdutoUtilsService } from '@core/format/produto-utils.service';
 import { ROTAS_SEM_PATROCINADO } from '@core/text/patterns';
 import { SlugifyUtils } from '@core/text/slugify-utils';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import type { SpinChangedEvent } from '../spin/spin-changed-event';
 import type { ComboCard, ProdutoCard, ProdutoChangedEvent } from './produto-changed-event';
 

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { TipoOferta } from '@core/enums';
 import { unidadeDiferente } from '@core/format/produto';
 import { formatDecimal, formatReais } from '@core/format/text';
-import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ImageComponent } from '@ui/image/image.component';

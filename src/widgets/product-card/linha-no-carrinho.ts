@@ -1,7 +1,7 @@
 import type {
   ProdutoNoCarrinho,
   ProdutosNoCarrinho,
-} from '@state/carrinho-itens/produtos-no-carrinho';
+} from '@state/cart/carrinho-itens/produtos-no-carrinho';
 
 const indices = new WeakMap<ProdutoNoCarrinho, ProdutosNoCarrinho>();
 

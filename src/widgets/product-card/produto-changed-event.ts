@@ -1,7 +1,7 @@
 import type { SeletorDePeso } from '@core/enums';
 import type { CarrinhoItem } from '@core/records/carrinho';
 import type { Combo, Produto } from '@core/records/produto';
-import type { ProdutoAlterado } from '@state/carrinho-itens/mudanca';
+import type { ProdutoAlterado } from '@state/cart/carrinho-itens/mudanca';
 
 /** A product as a card shows it: from a listing, or a line of a cart, a list or an order. */
 export type ProdutoCard = Produto &

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Produto } from '@core/records/produto';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import type { SpinChangedEvent } from './spin-changed-event';
 import { spinDoProduto } from './spin-do-produto';
 import { SpinComponent } from './spin.component';

@@ -4,7 +4,7 @@ import {
   quantidadeUnidadeDiferenteProduto,
 } from '@core/format/produto';
 import type { Produto } from '@core/records/produto';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 
 /** What the spinner needs to know of a product, with what the cart (or a list) holds of it. */
 export const spinDoProduto = (produto: Produto, carrinho?: ProdutosNoCarrinho | null) => ({

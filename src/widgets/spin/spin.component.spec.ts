@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { SeletorDePeso } from '@core/enums';
-import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { DialogService, type Resposta } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { SpinComponent } from './spin.component';

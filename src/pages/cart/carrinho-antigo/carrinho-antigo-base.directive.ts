@@ -1,5 +1,5 @@
 import { Directive, inject, input, output } from '@angular/core';
-import type { ItensDepartamento } from '@state/carrinho/itens-por-departamento';
+import type { ItensDepartamento } from '@state/cart/carrinho/itens-por-departamento';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 
 /** What both views of an old cart ask before they tell the customer's decision. */

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
-import { BucketsFacade } from '@state/buckets/buckets.facade';
-import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
-import { CdFacade } from '@state/centro-distribuicao/cd.facade';
-import { LayoutStore } from '@state/layout/layout.store';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { LayoutStore } from '@state/context/layout/layout.store';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { firstValueFrom, NEVER, of, Subject } from 'rxjs';
 import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';

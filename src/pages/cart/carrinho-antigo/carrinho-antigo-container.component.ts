@@ -6,11 +6,11 @@ import { getURLGoogleSafe } from '@core/format/text';
 import { HeaderUtilsService } from '@core/layout/header-utils.service';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
-import { BucketsFacade } from '@state/buckets/buckets.facade';
-import { CarrinhoFacade } from '@state/carrinho/carrinho.facade';
-import type { ComponentCanDeactivate } from '@state/carrinho/component-can-deactivate.guard';
-import { CdFacade } from '@state/centro-distribuicao/cd.facade';
-import { LayoutStore } from '@state/layout/layout.store';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import type { ComponentCanDeactivate } from '@state/cart/carrinho/component-can-deactivate.guard';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { LayoutStore } from '@state/context/layout/layout.store';
 import { DialogService } from '@ui/dialog/dialog.service';
 import {
   combineLatest,

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
-import { ComponentCanDeactivateGuard } from '@state/carrinho/component-can-deactivate.guard';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { ComponentCanDeactivateGuard } from '@state/cart/carrinho/component-can-deactivate.guard';
 import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';
 
 @NgModule({

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
-import { ClassificacaoMercadologicaStoreModule } from '@state/classificacao-mercadologica/classificacao-mercadologica-store.module';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { ClassificacaoMercadologicaStoreModule } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica-store.module';
 import { CarrinhoContainerComponent } from './carrinho-container.component';
 
 @NgModule({

@@ -3,9 +3,9 @@ import { formatReais } from '@core/format/text';
 import type { Carrinho } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
-import type { ProdutosNoCarrinho } from '@state/carrinho-itens/produtos-no-carrinho';
-import type { ItensDepartamento } from '@state/carrinho/itens-por-departamento';
-import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
+import type { ItensDepartamento } from '@state/cart/carrinho/itens-por-departamento';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
@@ -16,9 +16,9 @@ import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lis
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import type { ProdutoCard, ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
 import { confirmarLimpeza } from '../limpar-carrinho';
+import { isCarrinhoValido } from './carrinho-valido';
 import { FullColorMessageComponent } from './full-color-message.component';
 import { ResumeComponent } from './resume.component';
-import { isCarrinhoValido } from './carrinho-valido';
 
 /** The cart: its lines, what they cost together, and the way on. */
 @Component({

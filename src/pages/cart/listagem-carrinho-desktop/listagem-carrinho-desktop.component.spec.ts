@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
 import type { CarrinhoItem } from '@core/records/carrinho';
-import { CompraEmProcessoService } from '@state/compra-em-processo/compra-em-processo.service';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ProdutoSpinComponent } from '@widgets/spin/produto-spin.component';
 import { ListagemCarrinhoDesktopComponent } from './listagem-carrinho-desktop.component';

@@ -9,7 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 import type { Carrinho } from '@core/records/carrinho';
-import { itensPorDepartamento } from '@state/carrinho/itens-por-departamento';
+import { itensPorDepartamento } from '@state/cart/carrinho/itens-por-departamento';
 import { ButtonComponent } from '@ui/button/button.component';
 import { StripComponent } from '@ui/carousel/strip.component';
 import { DialogService } from '@ui/dialog/dialog.service';

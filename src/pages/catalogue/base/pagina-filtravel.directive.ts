@@ -4,10 +4,10 @@ import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import type { PaginaFiltro } from '@core/enums';
 import type { Filtro } from '@core/records/produto';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
-import { lojaSelecionada } from '@state/centro-distribuicao/loja-selecionada';
-import { ClienteFacade } from '@state/cliente/cliente.facade';
-import { FiltroFacade } from '@state/filtro/filtro.facade';
-import type { ProdutosPaginadosStore } from '@state/produto/produtos-paginados.store';
+import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
+import type { ProdutosPaginadosStore } from '@state/catalogue/produto/produtos-paginados.store';
+import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import {
   asapScheduler,
   combineLatest,

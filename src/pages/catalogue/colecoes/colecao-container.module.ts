@@ -1,9 +1,9 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { BannerStoreModule } from '@state/banner/banner-store.module';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
-import { ColecaoStateModule } from '@state/colecao/colecao-state.module';
-import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { BannerStoreModule } from '@state/catalogue/banner/banner-store.module';
+import { ColecaoStateModule } from '@state/catalogue/colecao/colecao-state.module';
+import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
 import { ColecaoContainerComponent } from './colecao-container.component';
 
 @NgModule({

@@ -3,12 +3,12 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import { BannerFacade } from '@state/banner/banner.facade';
-import { CarrinhoItensFacade } from '@state/carrinho-itens/carrinho-itens.facade';
-import { ColecaoFacade } from '@state/colecao/colecao.facade';
-import { ParametrosFacade } from '@state/parametros/parametros.facade';
-import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
-import { ProdutosIndisponiveisStore } from '@state/produto/produtos-indisponiveis.store';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { ColecaoFacade } from '@state/catalogue/colecao/colecao.facade';
+import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
+import { ProdutosIndisponiveisStore } from '@state/catalogue/produto/produtos-indisponiveis.store';
+import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
 import { ColecoesComponent } from './colecoes.component';
 

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, RouterTransition } from '@core/enums';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Filtro } from '@core/records/produto';
-import { FiltroFacade } from '@state/filtro/filtro.facade';
+import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { isOrdenacao, marcar } from '@widgets/listing/filtros';
 import { FiltroComponent, isTodos } from './filtro.component';

@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
 import { FiltroContainerComponent } from './filtro-container.component';
 
 @NgModule({

@@ -1,8 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { BannerStoreModule } from '@state/banner/banner-store.module';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
-import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { BannerStoreModule } from '@state/catalogue/banner/banner-store.module';
+import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
 import { OfertaContainerComponent } from './oferta-container.component';
 
 @NgModule({

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BannerFacade } from '@state/banner/banner.facade';
-import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
+import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
 import { ListagemComponent } from '../base/listagem.component';
 import { OfertasBaseDirective } from './ofertas-base.directive';
 

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { Filtro } from '@core/records/produto';
-import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
+import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
 import { combineLatestWith, filter, map, Observable } from 'rxjs';
 import { ListagemComponent } from '../base/listagem.component';
 import { comTodos, OfertasBaseDirective } from './ofertas-base.directive';

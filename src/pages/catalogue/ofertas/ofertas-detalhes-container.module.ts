@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
-import { FiltroStoreModule } from '@state/filtro/filtro-store.module';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
 import { OfertasDetalhesContainerComponent } from './ofertas-detalhes-container.component';
 
 @NgModule({

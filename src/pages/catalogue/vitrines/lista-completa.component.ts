@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import type { ProdutosPaginadosStore } from '@state/produto/produtos-paginados.store';
+import type { ProdutosPaginadosStore } from '@state/catalogue/produto/produtos-paginados.store';
 import { ListagemComponent } from '../base/listagem.component';
 
 /** The page of a list that comes as a whole: it has neither filters nor order nor pages. */

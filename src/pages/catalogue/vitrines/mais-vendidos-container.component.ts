@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
+import { ProdutosMaisVendidosStore } from '@state/catalogue/produto/produtos-mais-vendidos.store';
 import { ListaCompletaComponent } from './lista-completa.component';
 
 @Component({

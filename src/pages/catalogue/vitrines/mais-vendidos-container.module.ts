@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { CarrinhoItensStoreModule } from '@state/carrinho-itens/carrinho-itens-store.module';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
 import { MaisVendidosContainerComponent } from './mais-vendidos-container.component';
 
 @NgModule({

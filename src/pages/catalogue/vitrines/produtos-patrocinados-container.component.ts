@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ProdutosVitrinesPatrocinadosStore } from '@state/produto/produtos-vitrines-patrocinados.store';
+import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/produtos-vitrines-patrocinados.store';
 import { ListaCompletaComponent } from './lista-completa.component';
 
 @Component({

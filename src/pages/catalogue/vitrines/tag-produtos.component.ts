@@ -1,8 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { LoadingFacade } from '@state/loading/loading.facade';
-import { ProdutosTagStore } from '@state/produto/produtos-tag.store';
+import { ProdutosTagStore } from '@state/catalogue/produto/produtos-tag.store';
+import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { ListaCompletaComponent } from './lista-completa.component';
 
 /** The products that share a label, in the app's form everywhere. */

@@ -4,10 +4,10 @@ import { ActivatedRoute } from '@angular/router';
 import { GrupoVitrine } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LoadStatus } from '@state/base/load-status';
-import type { ListasProdutosStore } from '@state/produto/listas-produtos.store';
-import { ProdutosVitrineDedicadaStore } from '@state/produto/produtos-vitrine-dedicada.store';
-import { ProdutosVitrinesEspecificasStore } from '@state/produto/produtos-vitrines-especificas.store';
-import { VitrineDedicadaFacade } from '@state/vitrine-dedicada/vitrine-dedicada.facade';
+import type { ListasProdutosStore } from '@state/catalogue/produto/listas-produtos.store';
+import { ProdutosVitrineDedicadaStore } from '@state/catalogue/produto/produtos-vitrine-dedicada.store';
+import { ProdutosVitrinesEspecificasStore } from '@state/catalogue/produto/produtos-vitrines-especificas.store';
+import { VitrineDedicadaFacade } from '@state/catalogue/vitrine-dedicada/vitrine-dedicada.facade';
 import { combineLatest } from 'rxjs';
 import { ListagemComponent } from '../base/listagem.component';
 

@@ -6,22 +6,22 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { ClassificacaoMercadologica } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
-import { BannerFacade } from '@state/banner/banner.facade';
-import { CdFacade } from '@state/centro-distribuicao/cd.facade';
-import { CepFacade } from '@state/cep/cep.facade';
-import { ClassificacaoMercadologicaFacade } from '@state/classificacao-mercadologica/classificacao-mercadologica.facade';
-import { ClienteFacade } from '@state/cliente/cliente.facade';
-import { EnderecoFacade } from '@state/endereco/endereco.facade';
-import { ParametrosFacade } from '@state/parametros/parametros.facade';
-import { ProdutosFavoritosStore } from '@state/produto/produtos-favoritos.store';
-import { ProdutosIndisponiveisService } from '@state/produto/produtos-indisponiveis.service';
-import { ProdutosMaisVendidosStore } from '@state/produto/produtos-mais-vendidos.store';
-import { ProdutosOfertasExclusivasStore } from '@state/produto/produtos-ofertas-exclusivas.store';
-import { ProdutosOfertasStore } from '@state/produto/produtos-ofertas.store';
-import { ProdutosVitrineDedicadaStore } from '@state/produto/produtos-vitrine-dedicada.store';
-import { ProdutosVitrinesPatrocinadosStore } from '@state/produto/produtos-vitrines-patrocinados.store';
-import { TipoEntregaFacade } from '@state/tipo-entrega/tipo-entrega.facade';
-import { VitrineDedicadaFacade } from '@state/vitrine-dedicada/vitrine-dedicada.facade';
+import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
+import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
+import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
+import { ProdutosMaisVendidosStore } from '@state/catalogue/produto/produtos-mais-vendidos.store';
+import { ProdutosOfertasExclusivasStore } from '@state/catalogue/produto/produtos-ofertas-exclusivas.store';
+import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
+import { ProdutosVitrineDedicadaStore } from '@state/catalogue/produto/produtos-vitrine-dedicada.store';
+import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/produtos-vitrines-patrocinados.store';
+import { VitrineDedicadaFacade } from '@state/catalogue/vitrine-dedicada/vitrine-dedicada.facade';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { CepFacade } from '@state/context/cep/cep.facade';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import {
   combineLatest,
   distinctUntilChanged,

@@ -1,7 +1,7 @@
 import { GrupoVitrine } from '@core/enums';
 import type { ConfiguracaoHomeOmnichannel, Produto } from '@core/records/produto';
 import { ids, path } from '@services/clients/path';
-import type { VitrineProdutos } from '@state/produto/listas-produtos.store';
+import type { VitrineProdutos } from '@state/catalogue/produto/listas-produtos.store';
 import type { HomeVitrinesBaseDirective } from '@widgets/listing/home-vitrines-base.directive';
 
 /** A row of products on a home page. */

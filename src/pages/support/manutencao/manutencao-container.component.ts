@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { FilialFacade } from '@state/filial/filial.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { Falha, ManutencaoComponent } from './manutencao.component';
 
 /** What customers see while the program can't work with its store. */

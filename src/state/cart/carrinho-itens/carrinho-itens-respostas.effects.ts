@@ -1,0 +1,158 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
+import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
+import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
+import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
+import { filter, map, mergeMap, tap } from 'rxjs';
+import { CarrinhoActions } from '../carrinho/carrinho.actions';
+import { CarrinhoFacade } from '../carrinho/carrinho.facade';
+import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
+import { getCarrinhoEmOutroCd, getRecusa } from '../carrinho/recusa';
+import { CarrinhoItensActions } from './carrinho-itens.actions';
+import { CarrinhoItensSelectors } from './carrinho-itens.selectors';
+
+const { setItemCarrinhoSuccess, setItemCarrinhoFailure, removeItemCarrinhoSuccess } =
+  CarrinhoItensActions;
+const { setListaItensCarrinhoSuccess } = CarrinhoItensActions;
+
+/** What follows from the answers to the changes of the cart. */
+@Service()
+export class CarrinhoItensRespostasEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  private readonly analyticsFacade = inject(AnalyticsFacade);
+  private readonly dialogService = inject(DialogService);
+  private readonly messageService = inject(MessageService);
+
+  readonly lerCabecalho$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(setItemCarrinhoSuccess, removeItemCarrinhoSuccess),
+      map(() => CarrinhoActions.getCarrinho({ enviaGa4: false })),
+    ),
+  );
+
+  readonly guardarCabecalho$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(setListaItensCarrinhoSuccess),
+      map(({ carrinho }) => CarrinhoActions.setCarrinho({ carrinho })),
+    ),
+  );
+
+  readonly avisar$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(setItemCarrinhoSuccess, setListaItensCarrinhoSuccess),
+        tap((sucesso) => {
+          if (sucesso.type === setListaItensCarrinhoSuccess.type) {
+            this.messageService.openSuccessMessage('Itens adicionados ao carrinho!', 1.5);
+          } else if (sucesso.exibirMensagemAdicionado) {
+            this.messageService.openSuccessMessage('Item adicionado ao carrinho!', 1.5);
+          }
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** A smaller quantity counts as taken out and put in anew. */
+  readonly contar$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(setItemCarrinhoSuccess),
+        tap(({ itens, exibirMensagemAdicionado }) => {
+          if (!exibirMensagemAdicionado) this.analyticsFacade.removerDoCarrinho(itens);
+          if (itens.length) this.analyticsFacade.addToCarrinho(itens[0]);
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly contarRemocao$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(removeItemCarrinhoSuccess),
+        concatLatestFrom(() => this.store.select(CarrinhoSelectors.getData())),
+        tap(([{ itemId }, carrinho]) => {
+          if (!carrinho?.itens) return;
+          this.analyticsFacade.removerDoCarrinho(
+            carrinho.itens.filter(({ item_id }) => item_id === itemId),
+          );
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly atualizarOutros$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(removeItemCarrinhoSuccess),
+      filter(({ itens }) => itens?.length > 0),
+      map(({ itens }) => CarrinhoItensActions.removeItemCarrinhoComItenAtualizados({ itens })),
+    ),
+  );
+
+  readonly explicarRecusa$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(setItemCarrinhoFailure),
+        concatLatestFrom(() => this.carrinhoFacade.qtdItensCarrinho$),
+        tap(([{ error }, qtdItens]) => {
+          const { limiteCarrinho, message = '' } = getRecusa(error);
+          if (limiteCarrinho) this.messageService.openErrorMessage(message, 1.5);
+          if (message === 'Produto indisponível' && !qtdItens) void this.lamentar();
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** The customer's cart at another store stands in the way. */
+  readonly outroCarrinho$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(setItemCarrinhoFailure),
+      map(({ error }) => getCarrinhoEmOutroCd(error)),
+      filter((carrinho) => carrinho !== null),
+      map((carrinho) => CarrinhoActions.setCarrinhoOutroCD({ carrinho })),
+    ),
+  );
+
+  readonly reenviarPendentes$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoActions.removeCarrinhoSuccess),
+      concatLatestFrom(() => this.store.select(CarrinhoItensSelectors.getItemPendenteCarrinho)),
+      mergeMap(([, pendentes]) =>
+        pendentes.map((mudanca) => CarrinhoItensActions.setItemCarrinho(mudanca)),
+      ),
+    ),
+  );
+
+  /** Told of as a header that could not be read: it may name the cart that stands in the way. */
+  readonly listaFalhou$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoItensActions.setListaItensCarrinhoFailure),
+      map(({ error }) => CarrinhoActions.getCarrinhoFailure({ error })),
+    ),
+  );
+
+  readonly cabecalhoFalhou$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoActions.getCarrinhoFailure),
+      map(({ error }) => CarrinhoItensActions.getItensCarrinhoFailure({ error })),
+    ),
+  );
+
+  readonly mudouDeLoja$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CentroDistribuicaoActions.migrarCdSuccess),
+      map(() => CarrinhoItensActions.resetItensCarrinho()),
+    ),
+  );
+
+  private lamentar() {
+    return this.dialogService.perguntar({
+      title: 'Produto Indisponível',
+      subTitle: 'Infelizmente este produto não está disponível na Loja selecionada',
+    });
+  }
+}

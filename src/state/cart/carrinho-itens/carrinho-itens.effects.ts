@@ -1,0 +1,213 @@
+import { inject, Service } from '@angular/core';
+import type { Failure } from '@core/failures/failure';
+import type { CarrinhoItemPayload } from '@core/records/carrinho';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { Action, Store } from '@ngrx/store';
+import { CarrinhoService } from '@services/store/carrinho.service';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import {
+  catchError,
+  combineLatest,
+  concatMap,
+  EMPTY,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  MonoTypeOperatorFunction,
+  Observable,
+  observeOn,
+  of,
+  queueScheduler,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  throwError,
+} from 'rxjs';
+import type { Pedido } from '../selecao-cd/selecao-cd.actions';
+import { SelecaoCdFacade } from '../selecao-cd/selecao-cd.facade';
+import { CarrinhoItensActions } from './carrinho-itens.actions';
+import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
+import { comImagens, linhaDe } from './linhas';
+import { mercadoria, MudancaDeItem } from './mudanca';
+
+/**
+ * The road of a press on "+": the action `setItemCarrinho` shows the new quantity at once (the
+ * selectors lay it over the lines), `enviar$` brings it to the server, and the answer becomes the
+ * line. What else follows from the answers is in `CarrinhoItensRespostasEffects`, the reading of
+ * the lines in `CarrinhoItensLeituraEffects`.
+ */
+@Service()
+export class CarrinhoItensEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly carrinhoService = inject(CarrinhoService);
+  private readonly selecaoCdFacade = inject(SelecaoCdFacade);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
+  private readonly bucketsService = inject(BucketsService);
+  private readonly mudancas = this.store.selectSignal(selectors.getMudancas);
+  private readonly linhas = this.store.selectSignal(selectors.getLinhas);
+
+  /** One request for a product at a time. Of what is pressed meanwhile the newest goes out next. */
+  readonly enviar$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoItensActions.setItemCarrinho),
+      groupBy(({ payload }) => mercadoria(payload)),
+      mergeMap((doProduto$) =>
+        doProduto$.pipe(concatMap((pedido) => this.enviarMaisNova(pedido, doProduto$.key))),
+      ),
+    ),
+  );
+
+  /** Pages take out a line by its id; to the server it is a change like any other. */
+  readonly remover$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoItensActions.removeItemCarrinho),
+      // A gift comes and goes with its offer.
+      map(({ itemId }) => this.linhas().find((l) => l.item_id === itemId && !l.brinde)),
+      filter((linha) => !!linha),
+      map(({ mercadoria_id, item_id, tipo, combo }) =>
+        CarrinhoItensActions.setItemCarrinho({
+          payload: { mercadoria_id, quantidade: 0, observacao: combo ? {} : '', tipo, item_id },
+          exibirMensagemAdicionado: false,
+        }),
+      ),
+    ),
+  );
+
+  /** A list goes out alone: of two answers for one product the older might come last. */
+  readonly enviarLista$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CarrinhoItensActions.setListaItensCarrinho),
+      concatMap((pedido) =>
+        this.store.select(selectors.isEnviando).pipe(
+          filter((enviando) => !enviando),
+          take(1),
+          map(() => pedido),
+          this.selecaoCdFacade.quandoPermitido(),
+          switchMap(() => this.alterarVarios(pedido)),
+        ),
+      ),
+    ),
+  );
+
+  /** The store in use, once no change of store is under way. */
+  private readonly cdDecidido$ = combineLatest([this.cdFacade.cd$, this.cdFacade.loading$]).pipe(
+    filter(([, mudando]) => !mudando),
+    take(1),
+    map(([cd]) => cd),
+  );
+
+  /** Sends nothing when the request before has brought the newest quantity, or was refused. */
+  private enviarMaisNova(pedido: Pedido, produto: string): Observable<Action> {
+    const maisNova = (): MudancaDeItem | undefined => this.mudancas()[produto];
+    return of(pedido).pipe(
+      // The answer before may have come amid another action: it is reduced first.
+      observeOn(queueScheduler),
+      filter(() => !!maisNova()),
+      this.selecaoCdFacade.quandoPermitido(produto),
+      map(maisNova),
+      filter((mudanca) => !!mudanca),
+      concatMap((mudanca) => this.enviar(mudanca)),
+    );
+  }
+
+  private enviar(mudanca: MudancaDeItem): Observable<Action> {
+    const { payload } = mudanca;
+    const linha = linhaDe(payload, this.linhas());
+    if (payload.quantidade) return this.alterar(mudanca, linha?.item_id ?? payload.item_id);
+    return linha ? this.remover(payload, linha.item_id) : EMPTY;
+  }
+
+  private alterar({ payload, exibirMensagemAdicionado }: MudancaDeItem, item_id?: number) {
+    return this.naLoja((filialId, cdId) =>
+      this.carrinhoService.setItemCarrinho(filialId, cdId, { ...payload, item_id }),
+    ).pipe(
+      withLatestWhenReady(this.bucketProduto$),
+      mapResponse({
+        next: ([itens, bucket]): Action =>
+          CarrinhoItensActions.setItemCarrinhoSuccess({
+            itens: comImagens(itens, this.bucketsService, bucket),
+            payload,
+            exibirMensagemAdicionado,
+          }),
+        error: (error: Failure) => CarrinhoItensActions.setItemCarrinhoFailure({ error, payload }),
+      }),
+      this.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
+    );
+  }
+
+  private alterarVarios({
+    payload,
+    buscaCarrinhoAposConclusao,
+  }: ReturnType<typeof CarrinhoItensActions.setListaItensCarrinho>): Observable<Action> {
+    return this.naLoja((filialId, cdId) =>
+      this.carrinhoService.setListaItensCarrinho(filialId, cdId, payload),
+    ).pipe(
+      withLatestWhenReady(this.bucketProduto$),
+      mapResponse({
+        next: ([{ carrinho, itemAtualizado }, bucket]): Action =>
+          CarrinhoItensActions.setListaItensCarrinhoSuccess({
+            carrinho,
+            itens: comImagens(itemAtualizado, this.bucketsService, bucket),
+            buscaCarrinhoAposConclusao,
+          }),
+        error: (error: Failure) => CarrinhoItensActions.setListaItensCarrinhoFailure({ error }),
+      }),
+      this.comoEnvio(CarrinhoItensActions.ocupaCarrinho()),
+    );
+  }
+
+  private remover(payload: CarrinhoItemPayload, itemId: number) {
+    return this.naLoja((filialId, cdId) =>
+      this.carrinhoService.removeItemCarrinho(filialId, cdId, itemId),
+    ).pipe(
+      withLatestWhenReady(this.bucketProduto$),
+      mapResponse({
+        next: ([{ data }, bucket]): Action =>
+          CarrinhoItensActions.removeItemCarrinhoSuccess({
+            itemId,
+            itens: comImagens(data.itens_atualizados ?? [], this.bucketsService, bucket),
+            payload,
+          }),
+        error: (error: Failure) =>
+          CarrinhoItensActions.removeItemCarrinhoFailure({ error, payload }),
+      }),
+      this.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
+    );
+  }
+
+  /** `saida` tells that the request leaves. An answer after the logout is nobody's. */
+  private comoEnvio(saida: Action): MonoTypeOperatorFunction<Action> {
+    return (resposta$) =>
+      resposta$.pipe(
+        takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
+        startWith(saida),
+      );
+  }
+
+  /** Sends to the store in use; what a change of store has overtaken goes to the new one. */
+  private naLoja<T>(pedir: (filialId: number, cdId: number) => Observable<T>): Observable<T> {
+    return this.cdFacade.filialECdSelecionado$.pipe(
+      take(1),
+      switchMap(([filial, cd]) =>
+        pedir(filial.id, cd.id).pipe(
+          catchError((failure) =>
+            this.cdDecidido$.pipe(
+              switchMap((cdAtual) =>
+                cdAtual.id === cd.id ? throwError(() => failure) : this.naLoja(pedir),
+              ),
+            ),
+          ),
+        ),
+      ),
+    );
+  }
+}

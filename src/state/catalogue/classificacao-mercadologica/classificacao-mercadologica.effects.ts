@@ -1,0 +1,44 @@
+import { inject, Service } from '@angular/core';
+import type { Failure } from '@core/failures/failure';
+import type { ClassificacaoMercadologica } from '@core/records/produto';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { ClassificacaoMercadologicaApiService } from '@services/store/classificacao-mercadologica-api.service';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { combineLatestWith, switchMap } from 'rxjs';
+import { ClassificacaoMercadologicaActions } from './classificacao-mercadologica.actions';
+
+@Service()
+export class ClassificacaoMercadologicaEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(ClassificacaoMercadologicaApiService);
+  private readonly loja$ = lojaSelecionada();
+  private readonly bucket$ = inject(BucketsFacade).bucketCategoria$;
+
+  readonly loadArvore$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ClassificacaoMercadologicaActions.loadArvore),
+      combineLatestWith(this.loja$, this.bucket$),
+      switchMap(([, loja, bucket]) =>
+        this.api.loadArvore(...loja).pipe(
+          mapResponse({
+            next: ({ data }) =>
+              ClassificacaoMercadologicaActions.loadArvoreSuccess({
+                arvore: data.map(comImagem(bucket)),
+              }),
+            error: (error: Failure) =>
+              ClassificacaoMercadologicaActions.loadArvoreFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+}
+
+const comImagem =
+  (bucket = '') =>
+  (departamento: ClassificacaoMercadologica) => {
+    const { imagem } = departamento;
+    return { ...departamento, imagem: imagem && `${bucket}/${imagem}` };
+  };

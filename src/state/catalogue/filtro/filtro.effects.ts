@@ -1,0 +1,135 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import type { Failure } from '@core/failures/failure';
+import type { ApiResponse } from '@core/records/comum';
+import type { Filtro } from '@core/records/produto';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { Action, ActionCreator } from '@ngrx/store';
+import { FiltroApiService } from '@services/store/filtro-api.service';
+import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import {
+  combineLatestWith,
+  map,
+  NEVER,
+  Observable,
+  of,
+  repeat,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { saidaDoCliente } from '../produto/loja-do-cliente';
+import { FiltroActions } from './filtro.actions';
+import { marcarFiltros } from './filtros';
+
+const semEnvelope = map(({ data }: ApiResponse<Filtro[]>) => data);
+const daResposta = (locais: Filtro[] = []) =>
+  map(({ data }: ApiResponse<{ filtro: Filtro[] }>) => [...locais, ...data.filtro]);
+
+@Service()
+export class FiltroEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(FiltroApiService);
+  private readonly router = inject(Router);
+  private readonly loja$ = lojaSelecionada();
+  private readonly saidaDoCliente$ = saidaDoCliente();
+
+  /** A department and a section share their place: only the one asked for last is renewed. */
+  readonly departamento$ = this.load(
+    FiltroActions.getFiltroDepartamento,
+    (loja, { cmId, filtrosLocais }) =>
+      this.api.getFiltroApiDepartamento(...loja, cmId).pipe(daResposta(filtrosLocais)),
+    FiltroActions.getFiltroDepartamentoSuccess,
+    FiltroActions.getFiltroDepartamentoFailure,
+    this.actions$.pipe(ofType(FiltroActions.getFiltroSecao)),
+  );
+
+  readonly secao$ = this.load(
+    FiltroActions.getFiltroSecao,
+    (loja, { cmId, filtrosLocais }) =>
+      this.api.getFiltroApiSecao(...loja, cmId).pipe(daResposta(filtrosLocais)),
+    FiltroActions.getFiltroSecaoSuccess,
+    FiltroActions.getFiltroSecaoFailure,
+    this.actions$.pipe(ofType(FiltroActions.getFiltroDepartamento)),
+  );
+
+  readonly favoritos$ = this.load(
+    FiltroActions.getFiltroFavoritos,
+    (loja) => this.api.getFiltroApiFavoritos(...loja).pipe(daResposta()),
+    FiltroActions.getFiltroFavoritosSuccess,
+    FiltroActions.getFiltroFavoritosFailure,
+    this.saidaDoCliente$,
+  );
+
+  readonly busca$ = this.load(
+    FiltroActions.getFiltrosBusca,
+    (loja, { buscaId, filtrosLocais, filtros }) =>
+      filtros
+        ? of(marcarFiltros(filtros, filtrosLocais))
+        : this.api.getFiltrosBusca(...loja, buscaId, filtrosLocais).pipe(semEnvelope),
+    FiltroActions.getFiltrosBuscaSuccess,
+    FiltroActions.getFiltrosBuscaFailure,
+  );
+
+  readonly colecao$ = this.load(
+    FiltroActions.getFiltrosColecao,
+    (loja, { colecaoId, filtrosLocais }) =>
+      this.api.getFiltrosColecao(...loja, colecaoId, filtrosLocais).pipe(semEnvelope),
+    FiltroActions.getFiltrosColecaoSuccess,
+    FiltroActions.getFiltrosColecaoFailure,
+  );
+
+  readonly minhasListas$ = this.load(
+    FiltroActions.getFiltrosMinhasListas,
+    (loja, { listaId }) => this.api.getFiltroApiMinhaLista(listaId, ...loja).pipe(daResposta()),
+    FiltroActions.getFiltrosMinhasListasSuccess,
+    FiltroActions.getFiltrosMinhasListasFailure,
+    this.saidaDoCliente$,
+  );
+
+  readonly ofertas$ = this.load(
+    FiltroActions.getFiltrosOfertas,
+    (loja) => this.api.getFiltrosOfertas(...loja).pipe(daResposta()),
+    FiltroActions.getFiltrosOfertasSuccess,
+    FiltroActions.getFiltrosOfertasFailure,
+  );
+
+  readonly abrirFiltro$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(FiltroActions.abrirFiltro),
+        tap(() => void this.router.navigateByUrl('/filtro')),
+      ),
+    { dispatch: false },
+  );
+
+  /**
+   * The latest filters of a kind are asked for again when another store is selected, unless
+   * `esquecer$` has come since.
+   */
+  private load<C extends ActionCreator>(
+    pedido: C,
+    request: (loja: Loja, pedido: ReturnType<C>) => Observable<Filtro[]>,
+    success: (props: { filtros: Filtro[] }) => Action,
+    failure: (props: { error: Failure }) => Action,
+    esquecer$: Observable<unknown> = NEVER,
+  ) {
+    return createEffect(() =>
+      this.actions$.pipe(
+        ofType(pedido),
+        combineLatestWith(this.loja$),
+        switchMap(([pedido, loja]) =>
+          request(loja, pedido as ReturnType<C>).pipe(
+            mapResponse({
+              next: (filtros) => success({ filtros }),
+              error: (error: Failure) => failure({ error }),
+            }),
+          ),
+        ),
+        takeUntil(esquecer$),
+        repeat(),
+      ),
+    );
+  }
+}

@@ -1,0 +1,88 @@
+import { inject } from '@angular/core';
+import { Failure, getFailureMessage } from '@core/failures/failure';
+import type { ApiResponse, Paginator } from '@core/records/comum';
+import type { Produto } from '@core/records/produto';
+import { tapResponse } from '@ngrx/operators';
+import { BaseComponentStore } from '@state/base/base-component-store';
+import { LoadStatus, SliceState } from '@state/base/load-status';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
+import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { combineLatest, defer, EMPTY, filter, Observable, skip, Subject, takeUntil } from 'rxjs';
+import { ProdutoFacade } from './produto.facade';
+
+/** Products as a service lists them. */
+export type ListaRecebida = Pick<ApiResponse<Produto[]>, 'data' | 'paginator'>;
+
+/** What a list has until a service says more. */
+export const PAGINA_UNICA: Paginator = {
+  page: 1,
+  total_pages: 1,
+  items_per_page: 0,
+  total_items: 0,
+};
+
+/**
+ * What every store of products shares: the shop for which it asks, the pictures, and the course of a
+ * request. Prices belong to one shop, so that nothing of it is left when another one is selected.
+ */
+export abstract class ListagemStore<T> extends BaseComponentStore<T> {
+  protected readonly buckets = inject(BucketsService);
+  protected readonly produtoFacade = inject(ProdutoFacade);
+  private readonly outraLoja$ = new Subject<void>();
+  /** What an operation waits for: the shop, and where its pictures are. */
+  protected readonly contexto$: Observable<[loja: Loja | null, bucket: string]>;
+
+  constructor(data: T) {
+    super(data);
+    const loja$ = this.lojaDaLista();
+    this.contexto$ = combineLatest([
+      loja$,
+      inject(BucketsFacade).bucketProduto$.pipe(filter(Boolean)),
+    ]);
+    // Subscribed before any operation, which then begins with an empty store.
+    loja$.pipe(skip(1), takeUntil(this.destroy$)).subscribe(() => {
+      this.outraLoja$.next();
+      this.esvaziar();
+    });
+  }
+
+  /** The shop for which it asks; null while there is none. */
+  protected lojaDaLista(): Observable<Loja | null> {
+    return lojaSelecionada();
+  }
+
+  /** Back to the state before the first request. */
+  protected abstract esvaziar(): void;
+
+  mapProdutos(produto: Produto, bucket: string): Produto {
+    return this.buckets.addBucketProduto(produto, bucket);
+  }
+
+  /**
+   * Changes of the global state are told one after another, and what a listener changes meanwhile
+   * waits: `mudanca` sees the store as it is when its turn comes.
+   */
+  protected mudar(mudanca: (state: SliceState<T>) => Partial<SliceState<T>>) {
+    this.setState((state) => ({ ...state, ...mudanca(state) }));
+  }
+
+  /** Keeps what a request brings, unless another shop has been selected meanwhile. */
+  protected pedir<R>(
+    loja: Loja | null,
+    request: (loja: Loja) => Observable<R>,
+    guardar: (resposta: R) => void,
+  ): Observable<R> {
+    if (!loja) return EMPTY;
+    return defer(() => {
+      this.updateStatus(LoadStatus.LOADING);
+      return request(loja);
+    }).pipe(
+      takeUntil(this.outraLoja$),
+      tapResponse({
+        next: guardar,
+        error: (failure: Failure) => this.updateError(getFailureMessage(failure)),
+      }),
+    );
+  }
+}

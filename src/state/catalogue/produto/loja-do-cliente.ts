@@ -1,0 +1,27 @@
+import { inject } from '@angular/core';
+import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { combineLatest, distinctUntilChanged, filter, map, Observable, pairwise } from 'rxjs';
+
+/** Who buys; null for a visitor. To be called where injection is possible. */
+export const clienteId = (): Observable<number | null> =>
+  inject(ClienteFacade).cliente$.pipe(
+    map((cliente) => cliente?.id ?? null),
+    distinctUntilChanged(),
+  );
+
+/** A customer has logged out, or another one has taken their place. */
+export const saidaDoCliente = () =>
+  clienteId().pipe(
+    pairwise(),
+    filter(([antes]) => antes !== null),
+  );
+
+/**
+ * The selected store as one customer sees it: the next customer counts as another store, and a
+ * visitor has none.
+ */
+export const lojaDoCliente = (): Observable<Loja | null> =>
+  combineLatest([lojaSelecionada(), clienteId()]).pipe(
+    map(([[filialId, cdId], cliente]) => (cliente === null ? null : [filialId, cdId])),
+  );

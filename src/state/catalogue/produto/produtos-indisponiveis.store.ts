@@ -1,0 +1,56 @@
+import { inject, Service } from '@angular/core';
+import { Failure, getFailureMessage } from '@core/failures/failure';
+import { tapResponse } from '@ngrx/operators';
+import { ProdutoApiService } from '@services/store/produto-api.service';
+import { BaseComponentStore } from '@state/base/base-component-store';
+import { LoadStatus } from '@state/base/load-status';
+import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { combineLatestWith, mergeMap, switchMap } from 'rxjs';
+import { clienteId } from './loja-do-cliente';
+
+/** By product id: the customer has asked to be told when it is back. */
+export type AviseMeEnviados = Readonly<Record<number, boolean>>;
+
+@Service()
+export class ProdutosIndisponiveisStore extends BaseComponentStore<{
+  aviseMeEnviados: AviseMeEnviados;
+}> {
+  private readonly api = inject(ProdutoApiService);
+  private readonly clienteId$ = clienteId();
+  private readonly loja$ = lojaSelecionada();
+
+  readonly aviseMeEnviados$ = this.select(({ data }) => data.aviseMeEnviados);
+
+  /** The latest request goes to each shop selected afterwards too, as long as the customer stays. */
+  readonly sendAviseMeProdutoIndisponivel = this.effect<{ produtoId: number }>((chamadas$) =>
+    this.clienteId$.pipe(
+      switchMap(() => {
+        this.patchState({ data: { aviseMeEnviados: {} } });
+        return chamadas$.pipe(
+          combineLatestWith(this.loja$),
+          mergeMap(([{ produtoId }, loja]) => {
+            this.updateStatus(LoadStatus.LOADING);
+            return this.api.aviseMeProdutoIndisponivel(...loja, produtoId).pipe(
+              tapResponse({
+                next: () => this.marcar(produtoId),
+                error: (failure: Failure) => this.updateError(getFailureMessage(failure)),
+              }),
+            );
+          }),
+        );
+      }),
+    ),
+  );
+
+  constructor() {
+    super({ aviseMeEnviados: {} });
+  }
+
+  private marcar(produtoId: number) {
+    this.setState(({ data }) => ({
+      error: null,
+      data: { aviseMeEnviados: { ...data.aviseMeEnviados, [produtoId]: true } },
+      status: LoadStatus.SUCCESS,
+    }));
+  }
+}

@@ -1,0 +1,51 @@
+import { inject, injectAsync, Service } from '@angular/core';
+import { ActivatedRouteSnapshot, GuardResult, Router, RouterStateSnapshot } from '@angular/router';
+import { IsApp } from '@core/settings/tokens';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { decideWhenReady } from '@state/base/decide-when-ready';
+import { Observable, of } from 'rxjs';
+import { ParametrosFacade } from '../parametros/parametros.facade';
+import { CdFacade } from './cd.facade';
+import { EntregaRetiradaUtilsService } from './entrega-retirada-utils.service';
+
+/** Visitors of a branch that demands it choose their centre before they see products. */
+@Service()
+export class SelecaoCdObrigatoriaGuard {
+  private readonly isApp = inject(IsApp);
+  private readonly router = inject(Router);
+  private readonly clienteToken = inject(ClienteTokenService);
+  private readonly parametrosFacade = inject(ParametrosFacade);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly cacheUtils = injectAsync(() =>
+    import('../aplicativo/cache-utils.service').then((m) => m.CacheUtilsService),
+  );
+  private readonly entregaRetiradaUtils = inject(EntregaRetiradaUtilsService);
+
+  /** The dialog about missing services leads to screens that ask here again. */
+  private isTold = false;
+
+  canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Observable<GuardResult> {
+    if (this.clienteToken.getToken()) return of(true);
+    const { multiplosCds$, selecaoCdObrigatorio$ } = this.parametrosFacade;
+    return decideWhenReady(
+      [multiplosCds$, selecaoCdObrigatorio$, this.cdFacade.cdConfirmado$],
+      (multiplosCds, obrigatorio, confirmado) =>
+        !multiplosCds || !obrigatorio || confirmado || this.askForCentre(url),
+    );
+  }
+
+  /** The storefront asks above the page, the app on a screen of its own, which leads back. */
+  private askForCentre(goBack: string): GuardResult {
+    if (!this.isTold) void this.checkCache();
+    if (this.isApp) {
+      return this.router.createUrlTree(['/entrega-retirada'], { queryParams: { goBack } });
+    }
+    this.entregaRetiradaUtils.openModalSolicitarCep();
+    return true;
+  }
+
+  private async checkCache() {
+    const cacheUtils = await this.cacheUtils();
+    this.isTold = !(await cacheUtils.checkAplicativoFilialCache());
+  }
+}

@@ -1,0 +1,61 @@
+import { inject, Service } from '@angular/core';
+import type { Failure } from '@core/failures/failure';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { CepApiService } from '@services/store/cep-api.service';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { MessageService } from '@ui/message/message.service';
+import { filter, mergeMap, tap } from 'rxjs';
+import { FilialFacade } from '../filial/filial.facade';
+import { CepActions } from './cep.actions';
+
+@Service()
+export class CepEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(CepApiService);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly messageService = inject(MessageService);
+
+  readonly validarCep$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CepActions.validarCepAtendidoPelaFilial),
+      withLatestWhenReady(this.filialFacade.filial$),
+      mergeMap(([{ cep }, filial]) =>
+        this.api.validarCepAtendidoPelaFilial(cep, filial.id).pipe(
+          mapResponse({
+            next: (cepAtendido) => CepActions.validarCepAtendidoPelaFilialSuccess({ cepAtendido }),
+            error: (error: Failure) => CepActions.validarCepAtendidoPelaFilialFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly addSolicitacao$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CepActions.addSolicitacaoCep),
+      withLatestWhenReady(this.filialFacade.filial$),
+      mergeMap(([{ cep, email }, filial]) =>
+        this.api.addSolicitacaoCep(filial.id, cep, email).pipe(
+          mapResponse({
+            next: (data) =>
+              CepActions.addSolicitacaoCepSuccess({ solicitacaoDeCepEnviada: !!data }),
+            error: (error: Failure) => CepActions.addSolicitacaoCepFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly solicitacaoEnviada$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(CepActions.addSolicitacaoCepSuccess),
+        filter(({ solicitacaoDeCepEnviada }) => solicitacaoDeCepEnviada),
+        tap(() =>
+          this.messageService.openSuccessMessage('Seu email foi cadastrado com sucesso.', 2),
+        ),
+      ),
+    { dispatch: false },
+  );
+}

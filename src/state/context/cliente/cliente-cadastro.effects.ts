@@ -1,0 +1,95 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import type { Failure } from '@core/failures/failure';
+import type { Cliente, EditClienteRequest } from '@core/records/cliente';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { ClienteApiService } from '@services/store/cliente-api.service';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { MessageService } from '@ui/message/message.service';
+import { mergeMap, take, tap } from 'rxjs';
+import { FilialFacade } from '../filial/filial.facade';
+import { ParametrosFacade } from '../parametros/parametros.facade';
+import { ClienteActions } from './cliente.actions';
+import { ClienteFacade } from './cliente.facade';
+
+/** Sign-up, and changes of the customer's data. */
+@Service()
+export class ClienteCadastroEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(ClienteApiService);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly parametrosFacade = inject(ParametrosFacade);
+  private readonly messageService = inject(MessageService);
+  private readonly router = inject(Router);
+
+  readonly addCliente$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ClienteActions.addCliente),
+      withLatestWhenReady(this.filialFacade.filial$),
+      mergeMap(([{ addClienteRequest }, filial]) =>
+        this.api.addCliente(addClienteRequest, filial.id).pipe(
+          mapResponse({
+            next: ({ cliente, token }) => ClienteActions.addClienteSuccess({ cliente, token }),
+            error: (error: Failure) => ClienteActions.addClienteFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly editCliente$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ClienteActions.editCliente),
+      withLatestWhenReady(this.clienteFacade.cliente$, this.parametrosFacade.pinAtivo$),
+      mergeMap(([{ editClienteRequest, urlToRedirect }, current, pinAtivo]) =>
+        this.api.editDadosCliente(editClienteRequest).pipe(
+          mapResponse({
+            next: (cliente) => {
+              const novo = pinAtivo && getCelularNovo(editClienteRequest, current);
+              return ClienteActions.editClienteSuccess({
+                cliente,
+                urlToRedirect: novo ? this.validateFirst(novo, urlToRedirect) : urlToRedirect,
+              });
+            },
+            error: (error: Failure) => ClienteActions.editClienteFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly editClienteSuccess$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ClienteActions.editClienteSuccess),
+        tap(({ urlToRedirect }) => this.router.navigateByUrl(urlToRedirect)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly dadosSalvos$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ClienteActions.addClienteSuccess, ClienteActions.editClienteSuccess),
+        tap(() => this.messageService.openSuccessMessage('Dados salvos com sucesso', 2)),
+      ),
+    { dispatch: false },
+  );
+
+  /** The address of the validation, which leads on to the page that was asked for. */
+  private validateFirst(celular: string, urlToRedirect: string) {
+    this.clienteFacade
+      .invalidarNumeroCelular(celular)
+      .pipe(take(1))
+      .subscribe({ error: () => undefined });
+    return `validar-telefone/minha-conta?redirectTo=${urlToRedirect}`;
+  }
+}
+
+/** The number as typed, if it is another one. A company's form has none. */
+function getCelularNovo({ telefone_celular }: EditClienteRequest, current: Cliente | null) {
+  const digits = telefone_celular?.replace(/\D/g, '');
+  return digits && digits !== current?.telefone_celular ? telefone_celular : null;
+}

@@ -1,0 +1,139 @@
+import { inject, Service } from '@angular/core';
+import { Meta, Title } from '@angular/platform-browser';
+import { Router } from '@angular/router';
+import { CacheStorageKey } from '@core/enums';
+import type { Failure } from '@core/failures/failure';
+import type { ContextoFilial } from '@core/records/filial';
+import { CLIENTE_TOKEN_KEY, Storage } from '@core/storage/storage';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { WsService } from '@services/clients/ws.service';
+import { ClienteApiService } from '@services/store/cliente-api.service';
+import { FilialApiService } from '@services/store/filial-api.service';
+import { OmnichannelApiService } from '@services/store/omnichannel-api.service';
+import { CachedRecord } from '@state/base/cached-record';
+import { ThemeService } from '@ui/theme/theme.service';
+import { catchError, EMPTY, map, mergeMap, switchMap, tap } from 'rxjs';
+import { BucketsFacade } from '../buckets/buckets.facade';
+import { ParametrosFacade } from '../parametros/parametros.facade';
+import { FilialActions } from './filial.actions';
+import { isFilial } from './filial.facade';
+
+/** The mark that the stored copy carries. */
+type Contexto = ContextoFilial & { fromCache?: boolean };
+
+@Service()
+export class FilialEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly omnichannelApi = inject(OmnichannelApiService);
+  private readonly clienteApi = inject(ClienteApiService);
+  private readonly filialApi = inject(FilialApiService);
+  private readonly ws = inject(WsService);
+  private readonly bucketsFacade = inject(BucketsFacade);
+  private readonly parametrosFacade = inject(ParametrosFacade);
+  private readonly theme = inject(ThemeService);
+  private readonly title = inject(Title);
+  private readonly meta = inject(Meta);
+  private readonly storage = inject(Storage);
+  private readonly router = inject(Router);
+  private readonly copy = new CachedRecord<Contexto>(CacheStorageKey.FILIAL_ID);
+
+  readonly getFilial$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(FilialActions.getFilialPorOrvalisFilialId),
+      mergeMap(({ orvalisFilialId }) =>
+        this.omnichannelApi.getFilialPorOrvalisFilialId(orvalisFilialId).pipe(
+          map(({ data }): Contexto => data),
+          this.copy.orCopy(({ filial }) => isFilial(filial, orvalisFilialId)),
+          tap((contexto) => this.prepare(contexto)),
+          mapResponse({
+            next: ({ filial, fidelidade, possui_loja_autonoma, fromCache }) =>
+              FilialActions.getFilialPorOrvalisFilialIdSuccess({
+                filial: fromCache ? { ...filial, fromCache } : filial,
+                fidelidade,
+                possui_loja_autonoma,
+              }),
+            error: (error: Failure) => FilialActions.getFilialPorOrvalisFilialIdFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  /** Whether the branch validates phones by a code is told apart from its other switches. */
+  readonly getPinAtivo$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
+        switchMap(({ filial }) =>
+          this.clienteApi.buscarValidacaoPin(filial.id).pipe(catchError(() => EMPTY)),
+        ),
+        concatLatestFrom(() => this.parametrosFacade.parametros$),
+        tap(([{ pin_ativo }, parametros]) =>
+          this.parametrosFacade.setParametros({ ...parametros, pin_ativo }),
+        ),
+      ),
+    { dispatch: false },
+  );
+
+  readonly showFilial$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
+        tap(({ filial }) => {
+          this.describePage(filial.titulo_site || 'Quitandix', filial.descricao_site || '');
+          this.theme.setupTagOfertasVariables(filial);
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** The next start begins without the tokens, should they be the cause. */
+  readonly failed$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(FilialActions.getFilialPorOrvalisFilialIdFailure),
+        tap(({ error }) => {
+          this.storage.removeItem('orv-token');
+          this.storage.removeItem(CLIENTE_TOKEN_KEY);
+          void this.router.navigateByUrl('/manutencao', {
+            state: { rota: 'filial', error: error.status },
+          });
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly getScripts$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(FilialActions.getFilialScript),
+      mergeMap(({ filialId }) =>
+        this.filialApi.getFilialScripts(filialId).pipe(
+          mapResponse({
+            next: ({ data }) => FilialActions.getFilialScriptSuccess({ scripts: data }),
+            error: (error: Failure) => FilialActions.getFilialScriptFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  /** Whoever hears of the loaded branch finds all that belongs to it in place. */
+  private prepare({ filial, localizacaoArquivos, parametros }: ContextoFilial) {
+    this.ws.filialId.set(filial.id);
+    this.bucketsFacade.setBuckets(localizacaoArquivos);
+    this.parametrosFacade.setParametros(parametros);
+  }
+
+  private describePage(title: string, description: string) {
+    const tags = {
+      title,
+      description,
+      'og:title': title,
+      'og:description': description,
+      'og:type': 'website',
+    };
+    this.title.setTitle(title);
+    for (const [name, content] of Object.entries(tags)) this.meta.updateTag({ name, content });
+  }
+}

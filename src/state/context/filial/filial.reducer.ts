@@ -1,0 +1,36 @@
+import type { Filial, FilialScript } from '@core/records/filial';
+import { createReducer, on } from '@ngrx/store';
+import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
+import { FilialActions } from './filial.actions';
+
+export const FILIAL_KEY = 'filial';
+
+export interface FilialState extends SliceState<Filial | null> {
+  scripts: FilialScript[];
+}
+
+const initialState: FilialState = { ...pending(null), scripts: [] };
+
+export const filialReducer = createReducer(
+  initialState,
+  on(
+    FilialActions.getFilialPorOrvalisFilialId,
+    FilialActions.getFilialScript,
+    (state): FilialState => ({ ...state, ...loading }),
+  ),
+  on(FilialActions.getFilialPorOrvalisFilialIdSuccess, (state, { filial }): FilialState => ({
+    ...state,
+    data: { ...filial },
+    ...loaded,
+  })),
+  on(FilialActions.getFilialScriptSuccess, (state, { scripts }): FilialState => ({
+    ...state,
+    scripts,
+    ...loaded,
+  })),
+  on(
+    FilialActions.getFilialPorOrvalisFilialIdFailure,
+    FilialActions.getFilialScriptFailure,
+    (state, { error }): FilialState => ({ ...state, ...failed(error.error) }),
+  ),
+);

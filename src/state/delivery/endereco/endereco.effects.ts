@@ -1,0 +1,166 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { Failure, Refusal } from '@core/failures/failure';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
+import type { Endereco, NovoEndereco } from '@core/records/cliente';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { ClienteApiService } from '@services/store/cliente-api.service';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { CepFacade } from '@state/context/cep/cep.facade';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { MessageService } from '@ui/message/message.service';
+import { EMPTY, filter, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
+import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
+import { EnderecoFacade } from './endereco.facade';
+
+const { saveEnderecoSuccess, deleteEnderecoSuccess, deleteEnderecoFailure } = EnderecoActions;
+
+@Service()
+export class EnderecoEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(ClienteApiService);
+  private readonly facade = inject(EnderecoFacade);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly cepFacade = inject(CepFacade);
+  private readonly messageService = inject(MessageService);
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly router = inject(Router);
+  private readonly stepBack = inject(StepBackService);
+
+  /** Addresses that arrive after it are nobody's. */
+  private readonly logout$ = this.actions$.pipe(ofType(ClienteActions.logoutSuccess));
+  private readonly changed$ = this.actions$.pipe(
+    ofType(saveEnderecoSuccess, deleteEnderecoSuccess),
+  );
+
+  readonly getEnderecosDoCliente$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(EnderecoActions.getEnderecos),
+      switchMap(() =>
+        this.api.getEnderecosCliente().pipe(
+          mapResponse({
+            next: (enderecos) => EnderecoActions.getEnderecosSuccess({ enderecos }),
+            error: (error: Failure) => EnderecoActions.getEnderecosFailure({ error }),
+          }),
+          takeUntil(this.logout$),
+        ),
+      ),
+    ),
+  );
+
+  readonly getEnderecosEntregaDoCliente$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(EnderecoActions.getEnderecosEntrega),
+      withLatestWhenReady(this.filialFacade.filial$),
+      switchMap(([, filial]) =>
+        this.api.getEnderecosEntrega(filial.id).pipe(
+          mapResponse({
+            next: (enderecos) => EnderecoActions.getEnderecosEntregaSuccess({ enderecos }),
+            error: (error: Failure) => EnderecoActions.getEnderecosEntregaFailure({ error }),
+          }),
+          takeUntil(this.logout$),
+        ),
+      ),
+    ),
+  );
+
+  private readonly save$ = this.actions$.pipe(
+    ofType(EnderecoActions.saveEndereco),
+    withLatestWhenReady(this.filialFacade.filial$),
+  );
+
+  readonly addEndereco$ = createEffect(() =>
+    this.save$.pipe(
+      filter(([{ endereco }]) => !isStored(endereco)),
+      mergeMap(([{ endereco, urlToRedirect }, filial]) =>
+        this.api
+          .addEnderecoCliente(filial.id, endereco)
+          .pipe(saved('Endereço cadastrado com sucesso', urlToRedirect), takeUntil(this.logout$)),
+      ),
+    ),
+  );
+
+  readonly editEndereco$ = createEffect(() =>
+    this.save$.pipe(
+      mergeMap(([{ endereco, urlToRedirect }, filial]) =>
+        isStored(endereco)
+          ? this.api
+              .editEnderecoCliente(filial.id, endereco)
+              .pipe(
+                saved('Endereço atualizado com sucesso', urlToRedirect),
+                takeUntil(this.logout$),
+              )
+          : EMPTY,
+      ),
+    ),
+  );
+
+  readonly deleteEndereco$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(EnderecoActions.deleteEndereco),
+      mergeMap(({ enderecoId }) =>
+        this.api.deleteEnderecoCliente(enderecoId).pipe(
+          mapResponse({
+            next: (success) =>
+              success
+                ? deleteEnderecoSuccess({ message: 'Endereço removido' })
+                : deleteEnderecoFailure({ error: new Refusal({}) }),
+            error: (error: Failure) => deleteEnderecoFailure({ error }),
+          }),
+          takeUntil(this.logout$),
+        ),
+      ),
+    ),
+  );
+
+  readonly getEnderecosAfterChange$ = createEffect(() =>
+    this.changed$.pipe(map(() => EnderecoActions.getEnderecos())),
+  );
+
+  readonly showMessage$ = createEffect(
+    () =>
+      this.changed$.pipe(tap(({ message }) => this.messageService.openSuccessMessage(message, 2))),
+    { dispatch: false },
+  );
+
+  /** Back to where the address was opened from; the wide layout edits it above the page. */
+  readonly goToRedirectUrl$ = createEffect(
+    () =>
+      this.changed$.pipe(
+        tap((changed) => {
+          const url = 'urlToRedirect' in changed && changed.urlToRedirect;
+          if (url) void this.router.navigate([url], { queryParamsHandling: 'merge' });
+          else if (!this.layoutUtils.isDesktop()) this.stepBack.back();
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** A purchase goes to the main address until the customer says otherwise. */
+  readonly autoSelectEnderecoEntrega$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(EnderecoActions.getEnderecosSuccess, EnderecoActions.getEnderecosEntregaSuccess),
+        concatLatestFrom(() => this.facade.enderecoEntrega$),
+        filter(([{ enderecos }, escolhido]) => enderecos.length > 0 && !escolhido),
+        tap(([{ enderecos }]) => {
+          const { id, cep } = enderecos.find(({ principal }) => principal) ?? enderecos[0];
+          this.cepFacade.validarCepAtendidoPelaFilial(cep);
+          this.facade.selectEnderecoEntrega(id);
+        }),
+      ),
+    { dispatch: false },
+  );
+}
+
+const isStored = (endereco: EnderecoParaSalvar): endereco is NovoEndereco & Pick<Endereco, 'id'> =>
+  endereco.id != null;
+
+const saved = (message: string, urlToRedirect?: string) =>
+  mapResponse({
+    next: (endereco: Endereco) => saveEnderecoSuccess({ endereco, message, urlToRedirect }),
+    error: (error: Failure) => EnderecoActions.saveEnderecoFailure({ error }),
+  });

@@ -1,0 +1,73 @@
+import { inject, Service } from '@angular/core';
+import type { Endereco } from '@core/records/cliente';
+import { Store } from '@ngrx/store';
+import { CepFacade } from '@state/context/cep/cep.facade';
+import { PreferenciasService } from '@state/context/cliente/preferencias.service';
+import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
+import { EnderecoSelectors } from './endereco.selectors';
+
+/** The customer's addresses, and the one that the purchase goes to. */
+@Service()
+export class EnderecoFacade {
+  private readonly store = inject(Store);
+  private readonly preferencias = inject(PreferenciasService);
+  private readonly cepFacade = inject(CepFacade);
+
+  readonly loading$ = this.store.select(EnderecoSelectors.isLoading());
+  readonly loaded$ = this.store.select(EnderecoSelectors.isLoaded());
+  readonly error$ = this.store.select(EnderecoSelectors.getError());
+  /** By id. */
+  readonly enderecos$ = this.store.select(EnderecoSelectors.getEnderecos);
+  readonly enderecosArray$ = this.store.select(EnderecoSelectors.getEnderecosArray);
+  /** Those that the branch delivers to. */
+  readonly enderecosEntregaArray$ = this.store.select(EnderecoSelectors.getEnderecosEntregaArray);
+  /** Where the purchase goes; null while none is chosen. */
+  readonly enderecoEntrega$ = this.store.select(EnderecoSelectors.getEnderecoEntrega);
+  /** To be seen or edited. */
+  readonly enderecoSelecionado$ = this.store.select(EnderecoSelectors.getEnderecoSelecionado);
+  readonly possuiEnderecoCadastrado$ = this.store.select(EnderecoSelectors.possuiEndereco);
+  readonly possuiEnderecoPrincipalCadastrado$ = this.store.select(
+    EnderecoSelectors.possuiEnderecoPrincipal,
+  );
+
+  /** Goes on with the delivery address of the customer's last purchase. */
+  init() {
+    this.preferencias.getPreferencias().subscribe((preferencias) => {
+      const endereco = preferencias?.enderecoEntrega;
+      if (!endereco) return;
+      this.setEnderecoCep(endereco);
+      this.cepFacade.validarCepAtendidoPelaFilial(endereco.cep);
+    });
+  }
+
+  getEnderecos() {
+    this.store.dispatch(EnderecoActions.getEnderecos());
+  }
+
+  getEnderecosEntrega() {
+    this.store.dispatch(EnderecoActions.getEnderecosEntrega());
+  }
+
+  selectEndereco(id: number | null) {
+    this.store.dispatch(EnderecoActions.selectEndereco({ enderecoSelecionadoId: id }));
+  }
+
+  selectEnderecoEntrega(id: number | null) {
+    this.store.dispatch(
+      EnderecoActions.selectEnderecoEntrega({ enderecoEntregaSelecionadoId: id }),
+    );
+  }
+
+  /** Without a page to go to, the phone steps back. */
+  saveEndereco(endereco: EnderecoParaSalvar, urlToRedirect?: string) {
+    this.store.dispatch(EnderecoActions.saveEndereco({ endereco, urlToRedirect }));
+  }
+
+  deleteEndereco(enderecoId: number) {
+    this.store.dispatch(EnderecoActions.deleteEndereco({ enderecoId }));
+  }
+
+  setEnderecoCep(endereco: Endereco) {
+    this.store.dispatch(EnderecoActions.setEnderecoCep({ endereco }));
+  }
+}

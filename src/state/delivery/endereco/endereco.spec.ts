@@ -1,0 +1,148 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
+import type { Endereco } from '@core/records/cliente';
+import { provideEffects } from '@ngrx/effects';
+import { provideState, provideStore, Store } from '@ngrx/store';
+import { ClienteApiService } from '@services/store/cliente-api.service';
+import { CepFacade } from '@state/context/cep/cep.facade';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
+import { Preferencias, PreferenciasService } from '@state/context/cliente/preferencias.service';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { MessageService } from '@ui/message/message.service';
+import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
+import { EnderecoParaSalvar } from './endereco.actions';
+import { EnderecoEffects } from './endereco.effects';
+import { EnderecoFacade } from './endereco.facade';
+import { ENDERECO_KEY, enderecoReducer } from './endereco.reducer';
+
+const endereco = (id: number, principal = false) =>
+  ({ id, principal, cep: `0410130${id}` }) as Endereco;
+const novo = { titulo: 'Casa' } as EnderecoParaSalvar;
+const refused = throwError(
+  () => new HttpErrorResponse({ status: 400, error: { error: 'CEP inválido' } }),
+);
+
+describe("the customer's addresses", () => {
+  const api = {
+    getEnderecosCliente: vi.fn<() => Observable<Endereco[]>>(),
+    getEnderecosEntrega: vi.fn<() => Observable<Endereco[]>>(),
+    addEnderecoCliente: vi.fn(),
+    editEnderecoCliente: vi.fn(),
+    deleteEnderecoCliente: vi.fn(),
+  };
+  const validarCep = vi.fn();
+  const openSuccessMessage = vi.fn();
+  const isDesktop = vi.fn();
+  let preferencias: Partial<Preferencias> | null;
+  let facade: EnderecoFacade;
+  let back: ReturnType<typeof vi.spyOn>;
+  let navigate: ReturnType<typeof vi.spyOn>;
+
+  const entrega = async () => (await firstValueFrom(facade.enderecoEntrega$))?.id;
+  const ids = async () => (await firstValueFrom(facade.enderecosArray$)).map(({ id }) => id);
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    preferencias = null;
+    api.getEnderecosCliente.mockReturnValue(of([endereco(1), endereco(2, true)]));
+    api.getEnderecosEntrega.mockReturnValue(of([endereco(3)]));
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({}, { metaReducers: [logoutMetaReducer] }),
+        provideState(ENDERECO_KEY, enderecoReducer),
+        provideEffects(EnderecoEffects),
+        provideRouter([]),
+        { provide: ClienteApiService, useValue: api },
+        { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+        { provide: CepFacade, useValue: { validarCepAtendidoPelaFilial: validarCep } },
+        { provide: PreferenciasService, useValue: { getPreferencias: () => of(preferencias) } },
+        { provide: MessageService, useValue: { openSuccessMessage } },
+        { provide: LayoutUtilsService, useValue: { isDesktop } },
+      ],
+    });
+    facade = TestBed.inject(EnderecoFacade);
+    back = vi.spyOn(TestBed.inject(StepBackService), 'back').mockReturnValue();
+    navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+  });
+
+  it('has purchases sent to the main one, until another is chosen', async () => {
+    api.getEnderecosCliente.mockReturnValueOnce(of([]));
+    facade.getEnderecos();
+    expect(await entrega()).toBeUndefined();
+
+    facade.getEnderecos();
+    expect(await entrega()).toBe(2);
+    expect(validarCep).toHaveBeenCalledExactlyOnceWith('04101302');
+
+    facade.getEnderecosEntrega();
+    facade.selectEnderecoEntrega(3);
+    facade.getEnderecos();
+    expect(await entrega()).toBe(3);
+  });
+
+  it('goes on with the address of the last purchase', async () => {
+    preferencias = { enderecoEntrega: endereco(9) };
+    facade.init();
+    facade.getEnderecos();
+    expect(await entrega()).toBe(9);
+    expect(validarCep).toHaveBeenCalledExactlyOnceWith('04101309');
+  });
+
+  it.each([
+    { what: 'a new one', salvar: novo, url: '/entrega-retirada', desktop: true, goes: 'on' },
+    { what: 'a known one', salvar: { ...novo, id: 1 }, desktop: false, goes: 'back' },
+    { what: 'a known one', salvar: { ...novo, id: 1 }, desktop: true, goes: 'nowhere' },
+  ])('stores $what and goes $goes', async ({ salvar, url, desktop, goes }) => {
+    isDesktop.mockReturnValue(desktop);
+    api.addEnderecoCliente.mockReturnValue(of(endereco(4)));
+    api.editEnderecoCliente.mockReturnValue(of(endereco(1)));
+    facade.saveEndereco(salvar, url);
+
+    const [used, unused, verb] = salvar.id
+      ? [api.editEnderecoCliente, api.addEnderecoCliente, 'atualizado']
+      : [api.addEnderecoCliente, api.editEnderecoCliente, 'cadastrado'];
+    expect(used).toHaveBeenCalledExactlyOnceWith(5, salvar);
+    expect(unused).not.toHaveBeenCalled();
+    expect(openSuccessMessage).toHaveBeenCalledWith(`Endereço ${verb} com sucesso`, 2);
+    expect(await ids()).toEqual([1, 2]);
+    expect(back).toHaveBeenCalledTimes(goes === 'back' ? 1 : 0);
+    expect(navigate.mock.calls).toEqual(
+      goes === 'on' ? [[['/entrega-retirada'], { queryParamsHandling: 'merge' }]] : [],
+    );
+  });
+
+  it.each([
+    ['says yes', of(true), 1],
+    ['says nothing', of(undefined), 0],
+    ['refuses', refused, 0],
+  ])('counts as deleted when the store %s: %i toasts', async (_, answer$, toasts) => {
+    api.deleteEnderecoCliente.mockReturnValue(answer$);
+    facade.deleteEndereco(1);
+    expect(openSuccessMessage).toHaveBeenCalledTimes(toasts);
+    expect(api.getEnderecosCliente).toHaveBeenCalledTimes(toasts);
+    expect(back).toHaveBeenCalledTimes(toasts);
+    expect(await firstValueFrom(facade.loading$)).toBe(false);
+  });
+
+  it('keeps its lists and says why when the store refuses', async () => {
+    facade.getEnderecos();
+    api.addEnderecoCliente.mockReturnValue(refused);
+    facade.saveEndereco(novo);
+    expect(await firstValueFrom(facade.error$)).toBe('CEP inválido');
+    expect(await ids()).toEqual([1, 2]);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('are gone with the customer, also those that arrive late', async () => {
+    const late = new Subject<Endereco[]>();
+    api.getEnderecosCliente.mockReturnValue(late);
+    facade.getEnderecos();
+    TestBed.inject(Store).dispatch(ClienteActions.logoutSuccess({}));
+    late.next([endereco(1)]);
+    expect(await ids()).toEqual([]);
+  });
+});

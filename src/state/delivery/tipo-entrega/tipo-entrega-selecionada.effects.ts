@@ -1,0 +1,76 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom } from '@ngrx/operators';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
+import { EMPTY, filter, map, mergeMap, of, tap } from 'rxjs';
+import { EnderecoActions } from '../endereco/endereco.actions';
+import { TipoEntregaActions } from './tipo-entrega.actions';
+import { TipoEntregaFacade } from './tipo-entrega.facade';
+
+/** The chosen type: what it needs, and what makes the choice void. */
+@Service()
+export class TipoEntregaSelecionadaEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly facade = inject(TipoEntregaFacade);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly compraFacade = inject(CompraEmProcessoProviderFacade);
+
+  /** Types that came without slots get them when they are chosen. */
+  readonly selectTipoEntrega$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TipoEntregaActions.selectTipoEntrega),
+      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
+      concatLatestFrom(() => this.facade.tipoEntregaSelecionado$),
+      mergeMap(([[, [filial, cd]], tipo]) =>
+        tipo?.horarios_formatados?.length === 0
+          ? of(
+              TipoEntregaActions.getHorarios({
+                fillialId: filial.id,
+                centroDistribuicaoId: cd.id,
+                tipoEntregaId: tipo.tipo_entrega_id || tipo.id,
+                tipoEntregaSelecionado: tipo,
+              }),
+            )
+          : EMPTY,
+      ),
+    ),
+  );
+
+  /** While a purchase is in progress, its choice stays. */
+  readonly resetTipoEntregaSelecionada$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        EnderecoActions.selectEnderecoEntrega,
+        TipoEntregaActions.setFormaEntrega,
+        CentroDistribuicaoActions.migrarCdSuccess,
+      ),
+      concatLatestFrom(() => this.compraFacade.compraEmProcesso$),
+      filter(([, compra]) => !compra),
+      map(() => TipoEntregaActions.resetTipoEntregaSelecionada()),
+    ),
+  );
+
+  /** An autonomous store has one type, and nothing to choose. */
+  readonly selectTipoEntregaLojaAutonoma$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TipoEntregaActions.getTipoEntregaSuccess),
+      concatLatestFrom(() => this.cdFacade.isLojaAutonoma$),
+      filter(([{ tiposEntregas }, isLojaAutonoma]) => !!isLojaAutonoma && tiposEntregas.length > 0),
+      map(([{ tiposEntregas }]) =>
+        TipoEntregaActions.selectTipoEntrega({ tipoEntregaId: tiposEntregas[0].id }),
+      ),
+    ),
+  );
+
+  readonly alterarParaRetiradaAposApagarEndereco$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(EnderecoActions.deleteEnderecoSuccess),
+        tap(() => this.facade.setFormaEntrega(false)),
+      ),
+    { dispatch: false },
+  );
+}

@@ -1,0 +1,128 @@
+import { Failure, getFailureMessage } from '@core/failures/failure';
+import type { AgendaEntrega, Horario, TipoEntrega } from '@core/records/entrega';
+import { createEntityAdapter, EntityState } from '@ngrx/entity';
+import { createReducer, on } from '@ngrx/store';
+import { failed, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
+import { CarrinhoItensActions } from '@state/cart/carrinho-itens/carrinho-itens.actions';
+import { TipoEntregaActions as Actions } from './tipo-entrega.actions';
+
+export const TIPO_ENTREGA_KEY = 'tipo-entregas';
+
+export interface TipoEntregaState extends SliceState<null>, EntityState<TipoEntrega> {
+  /** Delivery; false means pickup. */
+  isEntrega: boolean;
+  /** How the products of an exchange or a return would be collected. */
+  tipoEntregaPadrao: TipoEntrega[];
+  tipoEntregaSelecionadaId: number | null;
+  horarioSelecionado: Horario | null;
+}
+
+export const tipoEntregaAdapter = createEntityAdapter<TipoEntrega>();
+
+const initialState: TipoEntregaState = tipoEntregaAdapter.getInitialState({
+  ...pending(null),
+  isEntrega: true,
+  tipoEntregaPadrao: [],
+  tipoEntregaSelecionadaId: null,
+  horarioSelecionado: null,
+});
+
+/** The error of an earlier request stays until the next one is made. */
+const success = { status: LoadStatus.SUCCESS } as const;
+
+const seleciona = (
+  state: TipoEntregaState,
+  { tipoEntregaId }: { tipoEntregaId: number | null },
+): TipoEntregaState => ({
+  ...state,
+  tipoEntregaSelecionadaId: tipoEntregaId,
+  horarioSelecionado: null,
+});
+
+/** Some types come without slots, which the agenda brings: an empty list says nothing of them. */
+const slotsOf = (agenda?: AgendaEntrega): Partial<AgendaEntrega> =>
+  agenda?.horarios_formatados?.length
+    ? {
+        horarios_formatados: agenda.horarios_formatados,
+        horarios_formatados_calendario: agenda.horarios_formatados_calendario,
+      }
+    : {};
+
+const merge = (
+  state: TipoEntregaState,
+  { tiposEntregas }: { tiposEntregas: TipoEntrega[] },
+): TipoEntregaState => ({
+  ...tipoEntregaAdapter.upsertMany(
+    tiposEntregas.map((tipo) => ({
+      ...tipo,
+      ...slotsOf(state.entities[tipo.id]),
+      ...slotsOf(tipo),
+    })),
+    state,
+  ),
+  ...success,
+});
+
+export const tipoEntregaReducer = createReducer(
+  initialState,
+  on(Actions.resetTiposEntregaStore, () => initialState),
+  // Types and slots depend on what is bought.
+  on(
+    Actions.resetTipoEntregaSelecionada,
+    CarrinhoItensActions.setItemCarrinhoSuccess,
+    CarrinhoItensActions.removeItemCarrinhoSuccess,
+    CarrinhoItensActions.setListaItensCarrinhoSuccess,
+    (state) => seleciona(state, { tipoEntregaId: null }),
+  ),
+  on(Actions.limparTiposEntrega, (state) =>
+    tipoEntregaAdapter.removeAll(seleciona(state, { tipoEntregaId: null })),
+  ),
+  on(Actions.selectTipoEntrega, Actions.getTipoEntrega, seleciona),
+  on(Actions.selectHorarioTipoEntrega, (state, { horarioTipoEntrega }): TipoEntregaState => ({
+    ...state,
+    horarioSelecionado: horarioTipoEntrega,
+  })),
+  on(Actions.setFormaEntrega, (state, { isEntrega }): TipoEntregaState => ({
+    ...state,
+    isEntrega,
+  })),
+
+  on(
+    Actions.getFretesPorCep,
+    Actions.getTipoEntregaPadrao,
+    Actions.getTiposEntregasEndereco,
+    Actions.getHorarios,
+    (state): TipoEntregaState => ({ ...state, ...loading }),
+  ),
+  on(Actions.getFretesPorCepSuccess, (state, { tiposEntregas }): TipoEntregaState => ({
+    ...tipoEntregaAdapter.setAll(tiposEntregas, state),
+    ...success,
+  })),
+  on(
+    Actions.getTiposEntregasEnderecoSuccess,
+    Actions.getTipoEntregaPagamentoSuccess,
+    Actions.getTipoEntregaSuccess,
+    merge,
+  ),
+  on(Actions.getTipoEntregaPadraoSuccess, (state, { tipoEntrega }): TipoEntregaState => ({
+    ...state,
+    tipoEntregaPadrao: tipoEntrega,
+    ...success,
+  })),
+  on(Actions.getHorariosSuccess, (state, { id, horarios }): TipoEntregaState => ({
+    ...tipoEntregaAdapter.updateOne({ id, changes: slotsOf(horarios) }, state),
+    ...success,
+  })),
+
+  on(
+    Actions.getFretesPorCepFailure,
+    Actions.getTipoEntregaPadraoFailure,
+    Actions.getTiposEntregasEnderecoFailure,
+    Actions.getTipoEntregaPagamentoFailure,
+    Actions.getTipoEntregaFailure,
+    Actions.getHorariosFailure,
+    (state, { error }): TipoEntregaState => ({ ...state, ...failed(textOf(error)) }),
+  ),
+);
+
+const textOf = (error: Failure) => error.message || getFailureMessage(error);

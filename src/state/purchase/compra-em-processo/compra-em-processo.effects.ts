@@ -1,0 +1,152 @@
+import { inject, Service } from '@angular/core';
+import type { Failure } from '@core/failures/failure';
+import type { CompraEmProcesso } from '@core/records/compra';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { CompraApiService } from '@services/store/compra-api.service';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
+import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { ClienteSelectors } from '@state/context/cliente/cliente.selectors';
+import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import {
+  combineLatest,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+
+const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty, getCompraEmProcessoFailure } =
+  CompraEmProcessoActions;
+
+@Service()
+export class CompraEmProcessoEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly api = inject(CompraApiService);
+  private readonly token = inject(ClienteTokenService);
+  private readonly facade = inject(CompraEmProcessoFacade);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly enderecoFacade = inject(EnderecoFacade);
+  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
+  private readonly bucketsFacade = inject(BucketsFacade);
+  private readonly bucketsService = inject(BucketsService);
+
+  /** Null for a visitor; undefined while the record of a customer with a token is on its way. */
+  private readonly cliente$ = defer(() =>
+    this.token.getToken() ? this.store.select(ClienteSelectors.getCarregado) : of(null),
+  ).pipe(take(1));
+
+  /** The arrival of a customer's record asks as well: until then the question stays open. */
+  readonly getCompraEmProcesso$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        CompraEmProcessoActions.getCompraEmProcesso,
+        ClienteActions.getClienteSuccess,
+        ClienteActions.getClienteFailure,
+        CarrinhoActions.manterCarrinhoClienteSuccess,
+      ),
+      switchMap(() =>
+        this.cliente$.pipe(
+          switchMap((cliente) => {
+            if (cliente === undefined) return EMPTY;
+            return cliente ? this.load() : of(getCompraEmProcessoEmpty());
+          }),
+          takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
+        ),
+      ),
+    ),
+  );
+
+  readonly setEnderecoComCompraEmProcesso$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(getCompraEmProcessoSuccess),
+      tap(({ compra }) => this.enderecoFacade.selectEnderecoEntrega(compra.endereco.id)),
+      map(({ compra }) => CompraEmProcessoActions.selectTipoEntrega({ compra })),
+    ),
+  );
+
+  readonly setEntregaRetiradaComCompraEmProcesso$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(CompraEmProcessoActions.selectTipoEntrega),
+        tap(({ compra: { tipo_entrega, endereco, total_itens } }) => {
+          this.tipoEntregaFacade.getTipoEntrega(tipo_entrega.id, endereco.id, total_itens);
+          const horario = tipo_entrega.horario_selecionado;
+          if (horario) this.tipoEntregaFacade.selectHorarioTipoEntrega(horario);
+          this.tipoEntregaFacade.setFormaEntrega(!tipo_entrega.retirada);
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** A purchase ends where the customer moves to another store. */
+  readonly migrarCentroDistribuicao$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CentroDistribuicaoActions.migrarCd),
+      withLatestWhenReady(
+        this.facade.compraEmProcesso$,
+        this.facade.isLoaded$.pipe(filter(Boolean)),
+      ),
+      mergeMap(([, compra]) =>
+        compra
+          ? this.api.continuarComprando(compra.filial_id, compra.id).pipe(
+              mapResponse({
+                next: () => getCompraEmProcessoEmpty(),
+                error: (error: Failure) =>
+                  CompraEmProcessoActions.continuarComprandoFailure({ error }),
+              }),
+            )
+          : EMPTY,
+      ),
+    ),
+  );
+
+  private load() {
+    const { bucketProduto$, bucketS3$ } = this.bucketsFacade;
+    return combineLatest([this.filialFacade.filial$, bucketProduto$, bucketS3$]).pipe(
+      take(1),
+      switchMap(([filial, produtos, logos]) =>
+        this.api.getCompraEmProcesso(filial.id).pipe(
+          mapResponse({
+            next: (answer) =>
+              answer
+                ? getCompraEmProcessoSuccess({
+                    compra: this.withPictures(answer.data, produtos, logos),
+                  })
+                : getCompraEmProcessoEmpty(),
+            error: (error: Failure) => getCompraEmProcessoFailure({ error }),
+          }),
+        ),
+      ),
+    );
+  }
+
+  private withPictures(compra: CompraEmProcesso, produtos?: string, logos?: string) {
+    return {
+      ...compra,
+      produtos: compra.produtos.map((produto) =>
+        this.bucketsService.addBucketProduto(produto, produtos),
+      ),
+      compra_pagamentos: compra.compra_pagamentos?.map((linha) =>
+        this.bucketsService.addBucketCompraPagamento(linha, logos),
+      ),
+    };
+  }
+}

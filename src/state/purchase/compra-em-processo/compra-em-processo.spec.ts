@@ -1,0 +1,210 @@
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRouteSnapshot, provideRouter, Router } from '@angular/router';
+import type { Cliente, Endereco } from '@core/records/cliente';
+import type { CompraEmProcesso } from '@core/records/compra';
+import type { CentroDistribuicao } from '@core/records/filial';
+import { provideEffects } from '@ngrx/effects';
+import { provideState, provideStore, Store } from '@ngrx/store';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { CompraApiService } from '@services/store/compra-api.service';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { CLIENTE_KEY, clienteReducer } from '@state/context/cliente/cliente.reducer';
+import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
+import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { CompraEmProcessoGuard } from '@state/context/compra-em-processo/compra-em-processo.guard';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { DialogService, Resposta } from '@ui/dialog/dialog.service';
+import { firstValueFrom, NEVER, Observable, of, Subject, throwError } from 'rxjs';
+import { CompraEmProcessoEffects } from './compra-em-processo.effects';
+
+const horario = { key: '2024-05-07 08:00-10:00' };
+const compra = (carteira_digital = false) =>
+  ({
+    id: 70,
+    filial_id: 5,
+    total_itens: 8,
+    endereco: { id: 2001 } as Endereco,
+    tipo_entrega: { id: 31, retirada: false, horario_selecionado: horario },
+    produtos: [{ imagem: 'arroz.png' }],
+    compra_pagamentos: [{ carteira_digital, forma_pagamento: { logo: 'pix.png' } }],
+  }) as unknown as CompraEmProcesso;
+const answer = (data: CompraEmProcesso | null) => of(data && { success: true, data });
+
+describe('the purchase in progress', () => {
+  const get = vi.fn<(filialId: number) => Observable<unknown>>();
+  const continuar = vi.fn<(filialId: number, id: number) => Observable<unknown>>();
+  const calls: unknown[][] = [];
+  const log =
+    (name: string) =>
+    (...values: unknown[]) =>
+      void calls.push([name, ...values]);
+  let token: string;
+  let store: Store;
+  let facade: CompraEmProcessoFacade;
+
+  const login = () => {
+    token = 'abc';
+    store.dispatch(ClienteActions.loginSuccess({ token }));
+  };
+  const clienteChegou = () =>
+    store.dispatch(
+      ClienteActions.getClienteSuccess({
+        cliente: { id: 1 } as Cliente,
+        token,
+        requestConsultaSms: false,
+        validarPin: false,
+      }),
+    );
+  const answerDialog = (resposta: Resposta) =>
+    vi.spyOn(TestBed.inject(DialogService), 'perguntar').mockResolvedValue(resposta);
+  const ask = (compraEmProcesso: boolean) =>
+    TestBed.inject(CompraEmProcessoGuard).canActivate({
+      data: { compraEmProcesso },
+    } as unknown as ActivatedRouteSnapshot);
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    calls.length = 0;
+    token = '';
+    get.mockReturnValue(answer(compra()));
+    TestBed.configureTestingModule({
+      imports: [CompraEmProcessoProviderModule],
+      providers: [
+        provideStore({}, { metaReducers: [logoutMetaReducer] }),
+        provideState(CLIENTE_KEY, clienteReducer),
+        provideEffects(CompraEmProcessoEffects),
+        provideRouter([]),
+        { provide: ClienteTokenService, useValue: { getToken: () => token } },
+        { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+        { provide: BucketsFacade, useValue: { bucketProduto$: of('P'), bucketS3$: of('S') } },
+        {
+          provide: CompraApiService,
+          useValue: { getCompraEmProcesso: get, continuarComprando: continuar },
+        },
+        { provide: EnderecoFacade, useValue: { selectEnderecoEntrega: log('endereco') } },
+        {
+          provide: TipoEntregaFacade,
+          useValue: {
+            getTipoEntrega: log('tipo'),
+            selectHorarioTipoEntrega: log('horario'),
+            setFormaEntrega: log('entrega'),
+          },
+        },
+      ],
+    });
+    store = TestBed.inject(Store);
+    facade = TestBed.inject(CompraEmProcessoFacade);
+  });
+
+  it('is asked for once by its first readers, and again after a reset', async () => {
+    login();
+    clienteChegou();
+    get.mockClear();
+    facade.resetCompraEmProcesso();
+    const { compraEmProcesso$ } = TestBed.inject(CompraEmProcessoProviderFacade);
+    expect(await firstValueFrom(compraEmProcesso$)).toBeNull();
+    expect(get).not.toHaveBeenCalled();
+    expect((await firstValueFrom(facade.compraEmProcesso$))?.id).toBe(70);
+    facade.compraEmProcesso$.subscribe();
+    facade.hasPortadorValido$.subscribe();
+    expect(get).toHaveBeenCalledOnce();
+    facade.resetCompraEmProcesso();
+    expect(get).toHaveBeenCalledTimes(2);
+  });
+
+  it('comes with its pictures, and restores the choice of delivery in order', async () => {
+    login();
+    clienteChegou();
+    const { produtos, compra_pagamentos } = (await firstValueFrom(facade.compraEmProcesso$)) ?? {};
+    expect(produtos?.[0].imagem).toBe('P/arroz.png');
+    expect(compra_pagamentos?.[0].forma_pagamento.logo).toBe('S/files/forma_pagamentos/pix.png');
+    expect(calls).toEqual([
+      ['endereco', 2001],
+      ['tipo', 31, 2001, 8],
+      ['horario', horario],
+      ['entrega', true],
+    ]);
+  });
+
+  it('keeps routes waiting until the customer who comes in is known', async () => {
+    facade.init();
+    expect(await firstValueFrom(ask(false))).toBe(true);
+
+    login();
+    const dialog = answerDialog('nao');
+    const cart = firstValueFrom(ask(false));
+    const payment = firstValueFrom(ask(true));
+    await Promise.resolve();
+    expect(get).not.toHaveBeenCalled();
+
+    clienteChegou();
+    expect([await cart, await payment]).toEqual([false, true]);
+    expect(get).toHaveBeenCalledOnce();
+    expect(dialog).toHaveBeenCalledOnce();
+  });
+
+  it('does not open the payment page when it can’t be read', async () => {
+    get.mockReturnValue(throwError(() => ({ status: 500 })));
+    login();
+    clienteChegou();
+    expect(await firstValueFrom(ask(true))).toBe(false);
+    expect(await firstValueFrom(ask(false))).toBe(true);
+  });
+
+  it('of a customer who has gone reaches nobody', async () => {
+    const late = new Subject();
+    get.mockReturnValue(late);
+    login();
+    clienteChegou();
+    token = '';
+    store.dispatch(ClienteActions.logoutSuccess({}));
+    late.next({ success: true, data: compra() });
+    expect(await firstValueFrom(facade.compraEmProcesso$)).toBeNull();
+  });
+
+  it.each([
+    [false, 'sim', '/pagamento'],
+    [true, 'sim', '/pagamento/carteira-digital'],
+    [true, 'nao', undefined],
+  ] as const)(
+    'stops a change of the cart (wallet payment: %s, answer: %s)',
+    async (carteira, resposta, target) => {
+      const service = TestBed.inject(CompraEmProcessoService);
+      const dialog = answerDialog(resposta);
+      const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+      expect(service.podeAlterarCarrinho()).toBe(true);
+
+      get.mockReturnValue(answer(compra(carteira)));
+      login();
+      clienteChegou();
+      expect(service.temCompraEmProcesso).toBe(true);
+      expect(dialog).not.toHaveBeenCalled();
+
+      expect(service.podeAlterarCarrinho()).toBe(false);
+      await vi.waitFor(() => expect(dialog).toHaveBeenCalledOnce());
+      await Promise.resolve();
+      expect(navigate.mock.calls.at(-1)?.[0]).toBe(target);
+    },
+  );
+
+  it.each([
+    ['ends', of({ success: true }), undefined],
+    ['stays when the store refuses', throwError(() => ({ status: 400, error: {} })), 70],
+    ['stays until the store has answered', NEVER, 70],
+  ])('%s when the customer moves to another centre', async (_, answer$, id) => {
+    continuar.mockReturnValue(answer$);
+    login();
+    clienteChegou();
+    const novoCd = { id: 7 } as CentroDistribuicao;
+    store.dispatch(CentroDistribuicaoActions.migrarCd({ cdAtualId: 12, novoCd }));
+    expect(continuar).toHaveBeenCalledExactlyOnceWith(5, 70);
+    expect((await firstValueFrom(facade.compraEmProcesso$))?.id).toBe(id);
+  });
+});
