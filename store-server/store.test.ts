@@ -16,6 +16,9 @@ const emTodasAsLojas = PRODUTOS_IDS.flatMap((id) => {
 const [umProduto, outroProduto] = emTodasAsLojas.filter((p) => p.preco > 8 && !p.bebida_alcoolica);
 const cerveja = emTodasAsLojas.find(({ bebida_alcoolica }) => bebida_alcoolica) ?? umProduto;
 const [emFalta] = PRODUTOS_IDS.filter((id) => !produto(id, 12)?.disponivel);
+const faltaNoCentro = PRODUTOS_IDS.find(
+  (id) => produto(id, 12)?.disponivel && !produto(id, 7)?.disponivel,
+);
 
 test('a visitor fills a cart, logs in, orders and pays by wallet', async () => {
   const { call, add, login } = (await openStore())('s1');
@@ -108,12 +111,13 @@ test('a cart has one owner, and one store', async () => {
   const program = await openStore();
   const [um, outro, semSessao] = [program('s1'), program('s2'), program('')];
   await um.add(umProduto.id, 4);
+  await um.add(Number(faltaNoCentro), 1);
   const { data: carrinho } = await um.call('GET C/carrinhos');
   assert.equal((await outro.call('GET C/carrinhos')).data.quantidade, 0);
   assert.equal((await semSessao.add(umProduto.id, 1)).status, 400);
   assert.equal((await semSessao.call('GET C/carrinhos')).data.quantidade, 0);
   await outro.call(`DELETE L/carrinhos/${carrinho.carrinho_id}`);
-  assert.equal((await um.call('GET C/carrinhos')).data.quantidade, 4);
+  assert.equal((await um.call('GET C/carrinhos')).data.quantidade, 5);
 
   const estrangeiro = await um.call('GET C7/carrinhos');
   assert.equal(estrangeiro.error.carrinho_id, carrinho.carrinho_id);
@@ -122,8 +126,10 @@ test('a cart has one owner, and one store', async () => {
   const recusada = await um.call(`POST C7/${mudar}`, { novo_cd_id: 9 });
   assert.equal(recusada.error.carrinho.centro_distribuicao_id, 12);
   assert.equal((await um.call(`POST C/${mudar}`, { novo_cd_id: 7 })).status, 200);
-  const [linha] = (await um.call('GET C7/carrinhos')).data.itens;
-  assert.equal(linha.preco, produto(umProduto.id, 7)?.preco, 'at the prices of the new store');
+  const novo = (await um.call('GET C7/carrinhos')).data;
+  const preco = produto(umProduto.id, 7)?.preco ?? NaN;
+  assert.equal(novo.itens[0].preco, preco, 'at the prices of the new store');
+  assert.deepEqual([novo.itens.length, novo.preco], [2, preco * 4], 'what is missing is free');
   assert.equal((await um.add(umProduto.id, 11, '7')).limiteCarrinho, true);
   await um.call(`POST C7/${mudar}`, { novo_cd_id: 8 });
   assert.equal((await um.call('GET C8/carrinhos')).data.quantidade, 0);

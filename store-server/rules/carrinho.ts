@@ -80,7 +80,8 @@ export function cabecalho(carrinho: CarrinhoGuardado): Carrinho {
   return {
     carrinho_id: lista.length && carrinho.id,
     quantidade: soma((i) => i.quantidade),
-    preco: soma((i) => i.preco * i.quantidade),
+    // What can't be had stays in the cart and costs nothing.
+    preco: soma((i) => (i.disponivel ? i.preco * i.quantidade : 0)),
     valor_minimo: loja_autonoma ? 0 : 30,
     peso_total: soma((i) =>
       i.unidade_sigla.toUpperCase() === 'KG' ? i.quantidade * i.quantidade_unidade_diferente : 0,
