@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { acesso, acessoWs } from './areas/acesso.ts';
 import { carrinhos } from './areas/carrinhos.ts';
 import { cartoes } from './areas/cartoes.ts';
-import { catalogo } from './areas/catalogo.ts';
+import { avaliacoesWs, catalogo } from './areas/catalogo.ts';
 import { clientes } from './areas/clientes.ts';
 import { compras } from './areas/compras.ts';
 import { aplicativos, contexto, organizacoes } from './areas/contexto.ts';
@@ -44,6 +44,7 @@ export function services(app: FastifyInstance, state: State) {
   service(
     '/ws',
     acessoWs,
+    avaliacoesWs,
     notificacoes,
     paginas,
     listasWs,

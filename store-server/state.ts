@@ -7,6 +7,7 @@ import type { Json } from '../src/core/records/comum';
 import type { PerguntaResposta } from '../src/core/records/entrega';
 import type { ContextoFilial } from '../src/core/records/filial';
 import type { CartaoSalvo } from '../src/core/records/pagamento';
+import type { ProdutoComentario } from '../src/core/records/produto';
 import { type ResetParameters, seed } from './seed/seed.ts';
 
 /** A customer's record and what the store remembers about them. */
@@ -92,6 +93,8 @@ export interface State {
   carrinhos: CarrinhoGuardado[];
   compras: CompraGuardada[];
   listas: ListaGuardada[];
+  /** Reviews that nobody has looked through yet: products don't show them. */
+  avaliacoes: ProdutoComentario[];
   /** Postcode and e-mail of who wants to hear when the store delivers there. */
   avisosCep: Set<string>;
   /** The next id of whatever is new; far from the products' ids, which carts mix with line ids. */

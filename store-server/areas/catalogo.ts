@@ -4,7 +4,12 @@ import {
   TipoDispositivo,
   TipoVisualizacaoOmnichannel as Tipo,
 } from '../../src/core/enums.ts';
-import type { Filtro, Produto, SolicitacaoProduto } from '../../src/core/records/produto.ts';
+import type {
+  Filtro,
+  Produto,
+  ProdutoComentario,
+  SolicitacaoProduto,
+} from '../../src/core/records/produto.ts';
 import { ok, paged, refuse, refuseWithToast } from '../answers.ts';
 import { colecoes, tema } from '../catalogue/collections.ts';
 import { arvore } from '../catalogue/departments.ts';
@@ -233,6 +238,15 @@ function produtos(api: FastifyInstance, state: State) {
       return ok(true, { message: 'Obrigado pela sua sugestão!' });
     },
   );
+}
+
+export function avaliacoesWs(ws: FastifyInstance, state: State) {
+  ws.post<{ Body: ProdutoComentario }>('/loja/produto-comentarios/add', (request) => {
+    clienteLogado(request, state);
+    if (!request.body.descricao?.trim()) refuseWithToast('Escreva um comentário.');
+    state.avaliacoes.push(request.body);
+    return { success: true, produtoComentario: { id: state.proximoId++, ...request.body } };
+  });
 }
 
 function colecoesVigentes(api: FastifyInstance, prateleira: Prateleira) {

@@ -46,7 +46,8 @@ export const TEMAS: Tema[] = [
     tipo: 'Alimentação',
     icone: 'M20 3C9 3 4 8 4 14l-1 7h2l1-3c9 2 14-5 14-15z',
     cor: '#3f9a3f',
-    itens: escolher(`Hambúrguer Vegetal; Tofu; Bebida de; Pasta de Amendoim; Mix de Castanhas;
+    itens:
+      escolher(`Hambúrguer Vegetal; Granola Zero; Tofu; Bebida de; Pasta de Amendoim; Mix de Castanhas;
       Chocolate 70%; Grão-de-Bico; Lentilha; Goma de Tapioca; Cogumelo; Azeite`),
   },
   {
@@ -56,7 +57,8 @@ export const TEMAS: Tema[] = [
     tipo: 'Alimentação',
     icone: 'M12 2l4 5-4 4-4-4zM6 10l5 3v5l-5-3zm12 0l-5 3v5l5-3zM11 18h2v4h-2z',
     cor: '#c98a1c',
-    itens: escolher(`*sem Glúten; Pão de Queijo; Goma de Tapioca; Pipoca; Arroz Integral; Açaí;
+    itens:
+      escolher(`*sem Glúten; Granola Zero; Pão de Queijo; Goma de Tapioca; Pipoca; Arroz Integral; Açaí;
       Farofa; Batata Ondulada; Geleia`),
   },
   {
@@ -75,7 +77,9 @@ export const TEMAS: Tema[] = [
     tipo: 'Alimentação',
     icone: 'M9 2h6v4l2 4v12H7V10l2-4zm0 11v6h6v-6z',
     cor: '#7d57c2',
-    itens: escolher('Leite Zero Lactose; Bebida de; Tofu; Chocolate 70%; Picolé; Açaí'),
+    itens: escolher(
+      'Leite Zero Lactose; Granola Zero; Bebida de; Tofu; Chocolate 70%; Picolé; Açaí',
+    ),
   },
   {
     id: 7,
@@ -106,7 +110,7 @@ export const TEMAS: Tema[] = [
     nome: 'Lanche da Escola',
     titulo: 'Lanche da Escola',
     tipo: 'Ocasião',
-    itens: escolher(`Bebida Achocolatada; Barra de Cereal; Cookies; Banana; Maçã Gala;
+    itens: escolher(`Bebida Achocolatada; Granola Zero; Barra de Cereal; Cookies; Banana; Maçã Gala;
       Leite Fermentado; Biscoito Maisena`),
   },
 ];

@@ -130,15 +130,23 @@ const familia = (item: Item) =>
       outro.nome.split(' ')[0] === item.nome.split(' ')[0],
   );
 
+/** How many photos there are; three of most. */
+const FOTOS: Partial<Record<string, number>> = {
+  'Alho Branco': 0,
+  'Sal Refinado': 1,
+  'Mel Silvestre': 8,
+  'Café Gourmet em Grãos': 14,
+};
+
 /** What the product page shows. */
 export function detalhes(item: Item, cdId: number, exclusivas: boolean): ProdutoDetalhesResposta {
   const produto = naLoja(item, cdId, exclusivas);
   const video = VIDEOS[item.nome];
   return {
     produto,
-    imagens: ['', '-2', '-3'].map((vista, i) => ({
-      id: item.id * 10 + i,
-      filename: `${item.id}${vista}.svg`,
+    imagens: Array.from({ length: FOTOS[item.nome] ?? 3 }, (_, i) => ({
+      id: item.id * 100 + i,
+      filename: `${item.id}${i ? `-${i + 1}` : ''}.svg`,
     })),
     videos: video
       ? [
@@ -183,9 +191,10 @@ const CLIENTES = [
 ];
 const DIA = 24 * 60 * 60 * 1000;
 
-/** Reviews of the last weeks; a product in five has none yet. */
-export function avaliacoes(produtoId: number): Avaliacao {
+/** Reviews of the last weeks; one product in six has none yet. */
+export function avaliacoes(produtoId: number): Avaliacao | null {
   const quantas = Math.floor(acaso(produtoId, 1) * 6);
+  if (!quantas) return null;
   const inicio = Math.floor(acaso(produtoId, 2) * OPINIOES.length);
   const comentarios = Array.from({ length: quantas }, (_, i) => {
     const [avaliacao, descricao] = OPINIOES[(inicio + i) % OPINIOES.length];
@@ -197,10 +206,10 @@ export function avaliacoes(produtoId: number): Avaliacao {
     };
   });
   const notas = comentarios.map(({ avaliacao }) => avaliacao);
-  const media = notas.reduce((soma, nota) => soma + nota, 0) / (quantas || 1);
+  const media = notas.reduce((soma, nota) => soma + nota, 0) / quantas;
   return {
     avaliacao_media: Math.round(media * 10) / 10,
-    porcentagem_indicacao: Math.round((100 * notas.filter((n) => n > 3).length) / (quantas || 1)),
+    porcentagem_indicacao: Math.round((100 * notas.filter((n) => n > 3).length) / quantas),
     comentarios,
   };
 }

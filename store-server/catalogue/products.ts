@@ -39,6 +39,8 @@ const FARDOS = new Map([
   ...escolher('*Lata; Leites e Iogurtes; Águas').map((item) => [item, 12] as const),
   ...escolher('Refrigerante Cola Borbulhê 2L; Refrigerante Guaraná').map((i) => [i, 6] as const),
 ]);
+/** The store gives each customer only a few of these. */
+const POUCOS = escolher('Mel Silvestre; Ovos Brancos');
 const ALCOOLICOS = escolher('Cervejas; Vinhos e Destilados').filter(
   ({ descricao }) => !descricao.includes('Zero Álcool'),
 );
@@ -71,7 +73,7 @@ export function naLoja(item: Item, cdId: number, exclusivas = false): Produto {
     habilitar_seletor_unidade_peso: !!peso && peso < 1,
     seletor_medida_id: peso && !daHorta ? SeletorDePeso.PESO : SeletorDePeso.UNIDADE,
     quantidade_minima: 1,
-    quantidade_maxima: fardo ? 60 : 24,
+    quantidade_maxima: POUCOS.includes(item) ? 3 : fardo ? 60 : 24,
     disponivel: acaso(id, cdId, REPOSICAO) >= 0.045,
     preco_original: placa,
     exibe_preco_original: !!peso,

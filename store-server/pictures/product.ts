@@ -45,7 +45,10 @@ export const product = (desenho: Desenho) => svg(200, 200, drawing(desenho));
 /** Further pictures of a product: with one more of it on a coloured ground, and from close by. */
 export function view(desenho: Desenho, picture: number): string {
   const drawing = product(desenho);
-  if (picture % 2) return drawing.replace('viewBox="0 0 200 200"', 'viewBox="45 60 110 110"');
+  if (picture % 2) {
+    const side = 110 - 4 * picture;
+    return drawing.replace('viewBox="0 0 200 200"', `viewBox="${45 + picture} 60 ${side} ${side}"`);
+  }
   const ground = light(desenho.cor, 0.78);
   return svg(
     200,

@@ -37,6 +37,7 @@ export function seed(address: string, { parametros, filial, tema }: ResetParamet
     carrinhos: [],
     compras: compras(pessoas[0], address),
     listas: listas(),
+    avaliacoes: [],
     avisosCep: new Set(),
     proximoId: 900_000,
   };

@@ -72,7 +72,7 @@ const feira: Tema = {
     ...COMPONENTES,
     bottomNavigation: {
       type: 'type_1',
-      buttons: botoes('home', 'departments', 'shopping_cart', 'favorites', 'menu'),
+      buttons: botoes('home', 'departments', 'shopping_cart', 'search', 'menu'),
     },
   },
 };
