@@ -1,5 +1,5 @@
 import { insidePhone } from './phone-shell';
-import { expect, test } from './test';
+import { expect, expectNoAxeViolations, test } from './test';
 
 const ANA = { usuario: 'ana@loja.localhost', senha: '123456' };
 
@@ -35,6 +35,48 @@ for (const [path, status, code] of [
   });
 }
 
+for (const path of ['/auth/loja/login', '/aplicativos/', '/omnichannel/']) {
+  test(`opens the page asked for once ${path} is back, without a reload`, async ({
+    page,
+    store,
+  }) => {
+    await store.answer({ path, status: 503, times: 100 });
+    await page.goto('/ofertas?x=1');
+    await expect(page).toHaveURL(/\/manutencao$/);
+    await page.reload();
+    await expectNoAxeViolations(page);
+    // Another reload would take it away.
+    const shop = await page.evaluateHandle(() => document);
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(page.getByRole('button', { name: 'Tentando…' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+
+    await store.reset();
+    await page.evaluate(() => window.dispatchEvent(new Event('online')));
+    await expect(page).toHaveURL(/\/ofertas\?x=1$/);
+    await expect(page.locator('orv-card-produto').first()).toBeVisible();
+    expect(await shop.evaluate(({ URL }) => URL)).toBe(page.url());
+  });
+}
+
+test('leads to the not-found page in the place of what is gone, and to no other', async ({
+  page,
+  store,
+}) => {
+  await store.answer({ path: '/banner/', status: 404, times: 100 });
+  await store.answer({ path: '/loja/colecoes/99', status: 404, times: 100 });
+  await page.goto(`${store.web}/colecoes`);
+  await expect(page.getByRole('heading', { name: 'Coleções' })).toBeVisible();
+  await page.goto(`${store.web}/colecoes/99/natal`);
+  await expect(page.getByRole('heading', { name: 'Página não encontrada' })).toBeVisible();
+  await expectNoAxeViolations(page);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/colecoes$/);
+  await page.goForward();
+  await page.getByRole('button', { name: 'Voltar para o início' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('opens from the stored copies while the services are down', async ({ page, store }) => {
   await page.goto('/');
   await expect(page).toHaveURL(/\/home$/);
@@ -64,6 +106,7 @@ test('logs a customer in where they were going, and out again', async ({ page, s
   await page.getByLabel('Senha*').fill('errada');
   await page.getByRole('button', { name: 'Entrar' }).click();
   await expect(page.getByRole('dialog', { name: 'Login Inválido' })).toBeVisible();
+  await expect(page.locator('orv-message')).toHaveCount(0);
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
 
   await page.getByLabel('Senha*').fill(ANA.senha);

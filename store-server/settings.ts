@@ -22,5 +22,6 @@ export function settings(hostname: string, port: number): Environment {
     ...LOJA,
     showCaptcha: false,
     videos: { siteUrl: `${services}/videos`, picturesUrl: `${services}/videos` },
+    diretorioUrl: 'https://lojas.quitandix.example',
   };
 }

@@ -12,6 +12,7 @@ import {
   withInMemoryScrolling,
   withRouterConfig,
 } from '@angular/router';
+import { AbrirLoja } from '@core/navigation/parada.service';
 import { LOCALE_PROVIDERS } from '@core/settings/locale';
 import { provideComponentInputBinding } from '@ionic/angular/common';
 import { earlyAnswersInterceptor } from '@services/clients/early-answers';
@@ -41,6 +42,13 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useExisting: NoReuseRoutePolicy },
     importProvidersFrom(AppModule),
     DEVELOPMENT_PROVIDERS,
-    provideAppInitializer(() => inject(AppStartupService).asyncStartup()),
+    {
+      provide: AbrirLoja,
+      useFactory: () => {
+        const startup = inject(AppStartupService);
+        return () => startup.asyncStartup();
+      },
+    },
+    provideAppInitializer(() => inject(AbrirLoja)()),
   ],
 };

@@ -4,7 +4,7 @@ import { FilialManutencaoGuard } from '@state/context/filial/filial-manutencao.g
 import { DEVELOPMENT_ROUTES } from '../../dev/development';
 import { LayoutContainerComponent } from '../layout/layout-container.component';
 import { ACCOUNT_ROUTES } from './account.routes';
-import { page, soon } from './route-kit';
+import { page } from './route-kit';
 import { STORE_ROUTES } from './store.routes';
 
 /** Screens that stand outside the store's frame. */
@@ -12,7 +12,7 @@ const FALLBACK_ROUTES: Routes = [
   page('manutencao', () => import('@pages/support/manutencao/manutencao-container.module'), {
     guards: [ManutencaoGuard],
   }),
-  soon('sem-conexao', 'Sem conexão'),
+  page('sem-conexao', () => import('@pages/support/sem-conexao/sem-conexao-container.module')),
   { path: '**', redirectTo: '' },
 ];
 

@@ -57,7 +57,7 @@ export const STORE_ROUTES: Routes = [
   soon('institucional', 'Institucional', { guards: visit, data: { footerResponsivoIsVisible: false } }),
   soon('clientes/redefinirSenha', 'Recuperar senha'),
   soon('clientes/redefinirSenha/:chave', 'Nova senha'),
-  soon('sobre', 'Sobre', { guards: visit }),
+  page('sobre', () => import('@pages/support/sobre/sobre-container.module'), { guards: visit }),
   moved('buscas', 'busca'),
   soon('busca', 'Busca', { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
   soon('compartilhar-lista/:slug', 'Convite', { guards: [AuthGuard, FilialSemEcommerceGuard] }),
@@ -100,5 +100,5 @@ export const STORE_ROUTES: Routes = [
   page('produtos-patrocinados', () => import('@pages/catalogue/vitrines/produtos-patrocinados-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Produtos Patrocinados', fixedParent: loja } }),
   moved('minhas-listas/criadas-por-mim', 'minha-conta/minhas-listas'),
   moved('minhas-listas/produtos/:lista', 'minha-conta/minhas-listas/detalhes/:lista'),
-  soon('pagina-nao-encontrada', 'Página não encontrada', { tab: true }),
+  page('pagina-nao-encontrada', () => import('@pages/support/pagina-nao-encontrada/pagina-nao-encontrada.module'), { tab: true }),
 ];

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
+import { ParadaService } from '@core/navigation/parada.service';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { LojaApiService } from '@services/store/loja-api.service';
 import { LojaTokenService } from '@services/store/loja-token.service';
@@ -13,18 +13,18 @@ import { SessaoFacade } from '@state/context/sessao/sessao.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { ThemeService } from '@ui/theme/theme.service';
-import { filter, firstValueFrom, map, merge, of, timeout } from 'rxjs';
+import { delay, filter, firstValueFrom, merge, of, switchMap, timeout } from 'rxjs';
 
 /** The context has to be there by then; nobody waits longer for a shop to open. */
 const LONGEST_WAIT = 30_000;
 
 /**
  * Brings the program from nothing to a store that can be shown. It never fails: what goes wrong
- * ends on the maintenance or the no-connection screen.
+ * ends on the maintenance or the no-connection screen, which start it again.
  */
 @Service()
 export class AppStartupService {
-  private readonly router = inject(Router);
+  private readonly parada = inject(ParadaService);
   private readonly theme = inject(ThemeService);
   private readonly environmentService = inject(EnvironmentService);
   private readonly lojaApi = inject(LojaApiService);
@@ -45,14 +45,14 @@ export class AppStartupService {
       this.clienteFacade.init();
       this.sessaoFacade.init();
       this.selecaoCdFacade.init();
-      await this.contextIsKnown();
+      if (!(await this.isOpen())) return;
       this.tipoEntregaFacade.init();
       this.enderecoFacade.init();
       this.compraEmProcessoFacade.init();
     } catch (failure) {
       const { status } = failure as { status?: number };
       this.theme.setupTheme();
-      void this.router.navigateByUrl('/manutencao', {
+      void this.parada.parar('/manutencao', {
         state: { rota: 'filial', error: status },
         info: START_FAILED,
       });
@@ -66,17 +66,22 @@ export class AppStartupService {
     this.lojaToken.setToken(data ?? '');
   }
 
-  /** A branch that has loaded or failed, or an app record that names none. */
-  private contextIsKnown() {
+  /** Whether the branch sells, once it is there. Without an app record none is asked for. */
+  private isOpen(): Promise<boolean> {
+    const { aplicativoFacade, filialFacade } = this;
     return firstValueFrom(
-      merge(this.filialFacade.isLoaded$, this.aplicativoFacade.hasError$).pipe(
+      aplicativoFacade.loaded$.pipe(
         filter(Boolean),
-        map(() => undefined),
+        // By then the request for the branch has begun.
+        delay(0),
+        switchMap(() => merge(filialFacade.isLoaded$, aplicativoFacade.hasError$)),
+        filter(Boolean),
+        switchMap(() => filialFacade.aberta$),
         timeout({
           first: LONGEST_WAIT,
           with: () => {
-            void this.router.navigateByUrl('/sem-conexao');
-            return of(undefined);
+            void this.parada.parar('/sem-conexao');
+            return of(false);
           },
         }),
       ),

@@ -31,6 +31,8 @@ export interface Environment {
   readonly analyticsUrl?: string;
   /** Site and picture host of the public video service; without them no video is shown. */
   readonly videos?: { readonly siteUrl: string; readonly picturesUrl: string };
+  /** Address of the directory of all storefronts; without it no page links there. */
+  readonly diretorioUrl?: string;
 }
 
 export const ENVIRONMENT = new InjectionToken<Environment>('Environment');

@@ -3,9 +3,10 @@ import { inject, Service } from '@angular/core';
 import { Refusal } from '@core/failures/failure';
 import type { ApiResponse } from '@core/records/comum';
 import { EnvironmentService } from '@core/settings/environment.service';
-import { catchError, map, Observable, throwError } from 'rxjs';
+import { catchError, map, tap, throwError } from 'rxjs';
+import { HttpErrorInterceptor } from './http-error.interceptor';
 import { path } from './path';
-import { Headers, RestClient } from './rest-client';
+import { Headers, Method, RestClient } from './rest-client';
 
 export interface ErrorCodeProvider {
   getErrorCode(failure: HttpErrorResponse, label: string): string | undefined;
@@ -22,6 +23,7 @@ export const mapData = <T, U>(change: (data: T) => U) =>
 @Service()
 export class ApiService extends RestClient {
   private readonly environment = inject(EnvironmentService);
+  private readonly httpError = inject(HttpErrorInterceptor);
   private messages?: ErrorCodeProvider;
 
   get defaultHeaders(): Headers {
@@ -64,7 +66,7 @@ export class ApiService extends RestClient {
   }
 
   get<T, Extra = unknown>(label: string, path: string, headers?: Headers) {
-    return this.call<T, Extra>(label, this.request(label, 'GET', path, { headers }));
+    return this.call<T, Extra>(label, 'GET', path, { headers });
   }
 
   /** The answer's `data` alone. */
@@ -73,11 +75,11 @@ export class ApiService extends RestClient {
   }
 
   delete<T, Extra = unknown>(label: string, path: string, headers?: Headers) {
-    return this.call<T, Extra>(label, this.request(label, 'DELETE', path, { headers }));
+    return this.call<T, Extra>(label, 'DELETE', path, { headers });
   }
 
   post<T, Extra = unknown>(label: string, path: string, body?: unknown, headers?: Headers) {
-    return this.call<T, Extra>(label, this.request(label, 'POST', path, { body, headers }));
+    return this.call<T, Extra>(label, 'POST', path, { body, headers });
   }
 
   /** The answer's `data` alone. */
@@ -93,10 +95,7 @@ export class ApiService extends RestClient {
     body?: unknown,
     headers?: Headers,
   ) {
-    return this.call<T, Extra>(
-      label,
-      this.request(label, 'PUT', url + path`/${id}`, { body, headers }),
-    );
+    return this.call<T, Extra>(label, 'PUT', url + path`/${id}`, { body, headers });
   }
 
   protected override baseUrl() {
@@ -107,8 +106,13 @@ export class ApiService extends RestClient {
     return this.defaultHeaders;
   }
 
-  private call<T, Extra>(label: string, answer$: Observable<ApiResponse<T> & Extra>) {
-    return answer$.pipe(
+  private call<T, Extra>(
+    label: string,
+    method: Method,
+    path: string,
+    options: { body?: unknown; headers?: Headers },
+  ) {
+    return this.request<ApiResponse<T> & Extra>(label, method, path, options).pipe(
       catchError((failure: HttpErrorResponse) => {
         if (failure.error && typeof failure.error === 'object') {
           failure.error.errorCode = this.messages?.getErrorCode(failure, label);
@@ -118,6 +122,11 @@ export class ApiService extends RestClient {
       map((answer) => {
         if (answer?.success === false) throw new Refusal(answer);
         return answer;
+      }),
+      tap({
+        error: (failure: unknown) => {
+          if (failure instanceof Refusal) this.httpError.errorHandler(failure, method);
+        },
       }),
     );
   }

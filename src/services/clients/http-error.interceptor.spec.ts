@@ -1,65 +1,122 @@
-import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { IsApp } from '@core/settings/tokens';
+import { Plataforma } from '@core/enums';
+import { ENVIRONMENT } from '@core/settings/environment';
 import { MessageService } from '@ui/message/message.service';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 import { AppUpdateService } from '../phone/app-update.service';
-import { httpErrorInterceptor } from './http-error.interceptor';
+import { browserPlugins } from '../phone/browser-plugins';
+import { PhonePlugins } from '../phone/phone-plugins';
+import { ApiService } from './api.service';
+import { aloud, httpErrorInterceptor, namedByAddress, quietly } from './http-error.interceptor';
+import { errorOrNoSuccess, WsAnswer, WsService } from './ws.service';
+
+type Call = (api: ApiService, ws: WsService) => Observable<unknown>;
+
+const change = (api: ApiService) => api.post('x', '/x');
+const read = (api: ApiService) => api.get('x', '/x');
+const wsChange = (_: ApiService, ws: WsService) =>
+  ws.post<WsAnswer>('x', '/x', {}).pipe(ws.refuseWhen(errorOrNoSuccess));
 
 const errors = [{ message: 'Nome inválido' }, { message: 'CPF inválido' }];
 
-describe('a failed request', () => {
-  const openErrorMessage = vi.fn();
+describe('a failure', () => {
   let navigate: ReturnType<typeof vi.spyOn>;
+  const toast = vi.fn();
 
-  const fail = async (status: number, body: object | string | null, isApp = true, host = 'api') => {
+  const open = ({ isApp = true, platform = Plataforma.WEB as Plataforma } = {}) => {
+    const environment = { isApp, apiUrl: 'https://api', wsUrl: 'https://ws.loja' };
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
         provideHttpClient(withInterceptors([httpErrorInterceptor])),
         provideHttpClientTesting(),
-        { provide: IsApp, useValue: isApp },
-        { provide: MessageService, useValue: { openErrorMessage } },
+        { provide: ENVIRONMENT, useValue: environment },
+        { provide: PhonePlugins, useValue: { ...browserPlugins(), platform } },
+        { provide: MessageService, useValue: { openErrorMessage: toast } },
       ],
     });
-    openErrorMessage.mockReset();
+    toast.mockReset();
     navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
-    const url = `https://${host}.loja.com.br/x`;
-    const answer = firstValueFrom(TestBed.inject(HttpClient).get(url));
-    const request = TestBed.inject(HttpTestingController).expectOne(url);
+  };
+
+  /** What the customer reads after this answer. */
+  const told = async (call: Call, status: number, body: object | string | null = null) => {
+    const answer = firstValueFrom(call(TestBed.inject(ApiService), TestBed.inject(WsService)));
+    const request = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
+      url.endsWith('/x'),
+    );
     if (status) request.flush(body, { status, statusText: 'no' });
     else request.error(new ProgressEvent('error'));
-    await expect(answer).rejects.toMatchObject({ status });
-    return openErrorMessage.mock.calls[0]?.[0];
+    await expect(answer).rejects.toBeTruthy();
+    return toast.mock.calls.map(([text]) => text);
   };
 
   it.each([
     [0, null, 'Erro de conexão à Internet. Favor tentar novamente.'],
-    [400, { errors }, undefined],
-    [400, { errors, message: 'x' }, 'Nome inválido, CPF inválido'],
-    [400, { message: 'x' }, 'A requisição não pode ser concluida.'],
-    [401, { error: 'Sessão expirada' }, 'Sessão expirada'],
+    [200, { success: false, errors, error: 'x' }, 'Nome inválido, CPF inválido'],
+    [200, { success: false, message: 'Loja fechada' }, 'Loja fechada'],
+    [200, { success: false }, 'A requisição não pode ser concluida.'],
+    [400, { errors }, 'Nome inválido, CPF inválido'],
+    [400, { message: 'Cupom vencido' }, 'Cupom vencido'],
+    [400, null, 'A requisição não pode ser concluida.'],
+    [401, { error: 'Sessão expirada', message: 'x' }, 'Sessão expirada'],
     [404, null, 'Não encontrado.'],
     [422, { error: { message: 'Sem estoque' } }, 'Sem estoque'],
     [500, { error: 'SQL…' }, 'Erro interno do servidor.'],
     [502, '<html>', 'Erro desconhecido.'],
-  ])('with status %i and the body %j says "%s"', async (status, body, expected) => {
-    expect(await fail(status, body)).toBe(expected);
+  ])('of a change with status %i and the body %j says "%s"', async (status, body, text) => {
+    open();
+    expect(await told(change, status, body)).toEqual([text]);
   });
 
-  it('opens the not-found page in the storefront', async () => {
-    expect(await fail(404, null, false)).toBeUndefined();
-    expect(navigate).toHaveBeenCalledWith('/pagina-nao-encontrada');
+  it.each<[string, Call, number, object | null, string[]]>([
+    ['a read', read, 500, null, []],
+    ['a read that is refused', read, 200, { success: false, error: 'Não' }, []],
+    ['a read that was asked for', (api) => read(api).pipe(aloud), 400, { message: 'Não' }, ['Não']],
+    ['a change that its caller explains', (api) => change(api).pipe(quietly), 400, null, []],
+    ['a change refused by the WS API', wsChange, 200, { success: false, message: 'Não' }, ['Não']],
+    [
+      'the same, explained',
+      (...apis) => wsChange(...apis).pipe(quietly),
+      200,
+      { error: 'Não' },
+      [],
+    ],
+  ])('of %s is told once or not at all', async (_, call, status, body, expected) => {
+    open();
+    expect(await told(call, status, body)).toEqual(expected);
+  });
+
+  it('of a read is told when the login has ended meanwhile, but not as the shop opens', async () => {
+    open();
+    expect(await told(read, 401)).toEqual([]);
+    TestBed.inject(Router).navigated = true;
+    expect(await told(read, 401)).toEqual(['Você deve estar logado para acessar.']);
   });
 
   it.each([
-    ['ws', true],
-    ['api-loja', false],
-  ])('with a conflict at "%s" demands an update: %s', async (host, demanded) => {
-    await fail(409, null, true, host);
-    expect(await firstValueFrom(TestBed.inject(AppUpdateService).openDialog$)).toBe(demanded);
-    expect(openErrorMessage).toHaveBeenCalledOnce();
+    ['on its page', '/colecoes/99/natal?page=2', false, 404, true],
+    ['on its page in the phone app', '/colecoes/99/natal', true, 404, false],
+    ['on its page with another status', '/colecoes/99/natal', false, 500, false],
+    ['once the customer has gone elsewhere', '/pagamento?colecao=99', false, 404, false],
+  ])('to find what an address names, %s', async (_, address, isApp, status, leaves) => {
+    open({ isApp });
+    vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue(address);
+    expect(await told((api) => read(api).pipe(namedByAddress(99)), status)).toEqual([]);
+    expect(navigate.mock.calls).toEqual(
+      leaves ? [['/pagina-nao-encontrada', { replaceUrl: true }]] : [],
+    );
+  });
+
+  it.each([
+    ['a phone', Plataforma.ANDROID, []],
+    ['a browser', Plataforma.WEB, ['Existem dados conflitantes com esse registro.']],
+  ])('of an app that is too old for the WS API is a demand on %s', async (_, platform, texts) => {
+    open({ platform });
+    expect(await told(wsChange, 409)).toEqual(texts);
+    expect(await firstValueFrom(TestBed.inject(AppUpdateService).openDialog$)).toBe(true);
   });
 });

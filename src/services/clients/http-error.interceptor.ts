@@ -6,52 +6,58 @@ import {
 } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { getErrorMessage } from '@core/failures/failure';
+import { Plataforma } from '@core/enums';
+import { describeFailure, Failure } from '@core/failures/failure';
 import { IsApp } from '@core/settings/tokens';
 import { MessageService } from '@ui/message/message.service';
-import { tap } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { AppUpdateService } from '../phone/app-update.service';
+import { PhonePlugins } from '../phone/phone-plugins';
 
-const TEXTS: Partial<Record<number, string>> = {
-  0: 'Erro de conexão à Internet. Favor tentar novamente.',
-  400: 'A requisição não pode ser concluida.',
-  401: 'Você deve estar logado para acessar.',
-  403: 'Não permitido.',
-  404: 'Não encontrado.',
-  409: 'Existem dados conflitantes com esse registro.',
-  422: 'Dados inválidos.',
-  500: 'Erro interno do servidor.',
-};
+/** Whether the customer is told of a failure. With an `id`, a page whose address holds it is left. */
+type Mark = 'quietly' | 'aloud' | { id: number | string };
 
-/** Tells the customer of each request that fails; the caller still receives the failure. */
+const marks = new WeakMap<Failure, Mark>();
+
+const marking =
+  (mark: Mark) =>
+  <T>(answer$: Observable<T>) =>
+    answer$.pipe(tap({ error: (failure: Failure) => void marks.set(failure, mark) }));
+
+/*
+ * Usually the customer is told when a change fails, but not when a read does: the page that reads
+ * shows that itself, or does without. Operations that differ say so where they are defined, by one
+ * of these operators behind the request.
+ */
+
+/** A change whose caller tells of every failure, or which the customer hasn't asked for. */
+export const quietly = marking('quietly');
+
+/** A read that the customer waits for, and whose caller shows no failure. */
+export const aloud = marking('aloud');
+
+/** Reads what the page's address names: where that is gone, the storefront's not-found page opens. */
+export const namedByAddress = (id: number | string) => marking({ id });
+
+/** Tells the customer of each failure once; the caller still receives it. */
 @Service()
 export class HttpErrorInterceptor {
   private readonly isApp = inject(IsApp);
+  private readonly isPhone = inject(PhonePlugins).platform !== Plataforma.WEB;
   private readonly router = inject(Router);
   private readonly messageService = inject(MessageService);
   private readonly appUpdateService = inject(AppUpdateService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn) {
     return next(request).pipe(
-      tap({ error: (failure: HttpErrorResponse) => this.errorHandler(failure) }),
+      tap({ error: (failure: HttpErrorResponse) => this.errorHandler(failure, request.method) }),
     );
   }
 
-  errorHandler(failure: HttpErrorResponse) {
-    const { status, url } = failure;
-    if (status === 404 && !this.isApp) {
-      void this.router.navigateByUrl('/pagina-nao-encontrada');
-      return;
-    }
-    if (status === 409 && url?.includes('https://ws.')) this.shouldDisplayVersao();
-    if (this.shouldDisplayErrorMessage(failure)) {
-      this.messageService.openErrorMessage(this.text(failure), 2);
-    }
-  }
-
-  /** A bad request without a text of its own is for the caller to explain. */
-  shouldDisplayErrorMessage({ status, error: body }: HttpErrorResponse) {
-    return status !== 400 || typeof body === 'string' || !!body?.message;
+  /** The clients call it for answers that refuse with status 200. */
+  errorHandler(failure: Failure, method?: string) {
+    // By then the operation has put its own mark on the failure.
+    queueMicrotask(() => this.tell(failure, marks.get(failure) ?? this.usual(failure, method)));
   }
 
   /** The WS API refuses an app that has become too old by a conflict. */
@@ -59,11 +65,32 @@ export class HttpErrorInterceptor {
     this.appUpdateService.openDialog();
   }
 
-  private text({ status, error: body }: HttpErrorResponse) {
-    const serverText = status === 500 ? '' : getErrorMessage(body);
-    return serverText || TEXTS[status] || 'Erro desconhecido.';
+  private tell(failure: Failure, mark: Mark) {
+    if (failure instanceof HttpErrorResponse && isVersionConflict(failure)) {
+      this.shouldDisplayVersao();
+      // The dialog explains it; browsers have none.
+      if (this.isPhone) return;
+    }
+    if (mark === 'aloud') this.messageService.openErrorMessage(describeFailure(failure), 2);
+    else if (mark !== 'quietly' && failure.status === 404 && !this.isApp) this.leave(mark.id);
+  }
+
+  /** A login that has ended concerns the customer, whatever was read. */
+  private usual({ status }: Failure, method?: string): Mark {
+    const isRead = method === 'GET' && !(status === 401 && this.router.navigated);
+    return isRead ? 'quietly' : 'aloud';
+  }
+
+  /** The customer may have gone elsewhere meanwhile, or the page may lie beneath another. */
+  private leave(id: number | string) {
+    const address = String(this.router.currentNavigation()?.extractedUrl ?? this.router.url);
+    if (!address.split(/[/?#]/).map(decodeURIComponent).includes(String(id))) return;
+    void this.router.navigateByUrl('/pagina-nao-encontrada', { replaceUrl: true });
   }
 }
+
+const isVersionConflict = ({ status, url }: HttpErrorResponse) =>
+  status === 409 && !!url?.includes('https://ws.');
 
 export const httpErrorInterceptor: HttpInterceptorFn = (request, next) =>
   inject(HttpErrorInterceptor).intercept(request, next);

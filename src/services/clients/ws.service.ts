@@ -1,9 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
+import { getErrorMessage } from '@core/failures/failure';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
 import { MonoTypeOperatorFunction, map } from 'rxjs';
 import { PhonePlugins } from '../phone/phone-plugins';
+import { HttpErrorInterceptor } from './http-error.interceptor';
 import { Headers, RestClient } from './rest-client';
 
 const VERSION_WHEN_UNKNOWN = '9.9.9';
@@ -21,6 +23,7 @@ export interface WsAnswer {
 @Service()
 export class WsService extends RestClient {
   private readonly environment = inject(EnvironmentService);
+  private readonly httpError = inject(HttpErrorInterceptor);
   private readonly url = this.environment.getWsUrl();
   private version?: string;
 
@@ -46,6 +49,18 @@ export class WsService extends RestClient {
   delete = <T>(label: string, path: string, headers?: Headers) =>
     this.request<T>(label, 'DELETE', path, { headers });
 
+  /** Turns an answer that refuses into a failed request. */
+  refuseWhen = <T extends WsAnswer | null>(
+    refused: (answer: WsAnswer) => unknown,
+  ): MonoTypeOperatorFunction<T> =>
+    map((answer) => {
+      if (!answer || !refused(answer)) return answer;
+      const error = answer.message || getErrorMessage(answer);
+      const refusal = new HttpErrorResponse({ status: 400, error: { error } });
+      this.httpError.errorHandler(refusal);
+      throw refusal;
+    });
+
   protected override baseUrl = () => this.url;
 
   protected override headers = () => ({
@@ -60,16 +75,5 @@ export class WsService extends RestClient {
 
 /** Names the branch of one call in place of the one in use. */
 export const filial = (filialId: number): Headers => ({ FilialID: String(filialId) });
-
-/** Turns an answer that refuses into a failed request. */
-export const refuseWhen = <T extends WsAnswer | null>(
-  refused: (answer: WsAnswer) => unknown,
-): MonoTypeOperatorFunction<T> =>
-  map((answer) => {
-    if (answer && refused(answer)) {
-      throw new HttpErrorResponse({ status: 400, error: { error: answer.message } });
-    }
-    return answer;
-  });
 
 export const errorOrNoSuccess = ({ error, success }: WsAnswer) => error || success === false;

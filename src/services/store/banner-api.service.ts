@@ -4,6 +4,7 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
 import { ApiService } from '../clients/api.service';
+import { quietly } from '../clients/http-error.interceptor';
 import { filter, path } from '../clients/path';
 
 @Service()
@@ -25,11 +26,11 @@ export class BannerApiService {
     );
 
   addClique = (bannerId: number) =>
-    this.api.post('addClique', '/loja/banner/add', { id: bannerId });
+    this.api.post('addClique', '/loja/banner/add', { id: bannerId }).pipe(quietly);
 
   /** The same for a banner of the configurable home. */
   addCliqueHomeOmni = (bannerId: number) =>
-    this.api.post('addCliqueHomeOmni', '/loja/banner/home/add', { bannerId });
+    this.api.post('addCliqueHomeOmni', '/loja/banner/home/add', { bannerId }).pipe(quietly);
 
   private device() {
     if (this.isApp) return TipoDispositivo.APLICATIVO;

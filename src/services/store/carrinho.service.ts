@@ -9,6 +9,7 @@ import type {
 } from '@core/records/carrinho';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { ApiService } from '../clients/api.service';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 /** The cart of the customer, or of the session while nobody is logged in. */
@@ -27,18 +28,22 @@ export class CarrinhoService {
 
   /** The answer holds the changed lines, the one asked for first. */
   setItemCarrinho = (filialId: number, cdId: number, linha: CarrinhoItemPayload) =>
-    this.api.postData<CarrinhoItem[]>(
-      'setItemCarrinho',
-      this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_item/omnichannel',
-      linha,
-    );
+    this.api
+      .postData<CarrinhoItem[]>(
+        'setItemCarrinho',
+        this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_item/omnichannel',
+        linha,
+      )
+      .pipe(quietly);
 
   setListaItensCarrinho = (filialId: number, cdId: number, linhas: CarrinhoVariosItensPayload[]) =>
-    this.api.postData<Pick<ResultadoInclusaoCarrinho, 'carrinho' | 'itemAtualizado'>>(
-      'setListaItensCarrinho',
-      this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_varios/omnichannel',
-      linhas,
-    );
+    this.api
+      .postData<Pick<ResultadoInclusaoCarrinho, 'carrinho' | 'itemAtualizado'>>(
+        'setListaItensCarrinho',
+        this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_varios/omnichannel',
+        linhas,
+      )
+      .pipe(quietly);
 
   /** `itemId` is the line's, not the product's. */
   removeItemCarrinho = (filialId: number, cdId: number, itemId: number) =>
@@ -52,12 +57,14 @@ export class CarrinhoService {
 
   /** Moves the cart to another centre, where prices and stock differ. */
   verificaAlteracaoCdCarrinho = (filialId: number, cdAtualId: number, novoCdId: number) =>
-    this.api.post(
-      'verificaAlteracaoCdCarrinho',
-      this.api.filialAndCdUrl(filialId, cdAtualId) +
-        '/carrinhos/alterar_centro_distribuicao/omnichannel',
-      { novo_cd_id: novoCdId },
-    );
+    this.api
+      .post(
+        'verificaAlteracaoCdCarrinho',
+        this.api.filialAndCdUrl(filialId, cdAtualId) +
+          '/carrinhos/alterar_centro_distribuicao/omnichannel',
+        { novo_cd_id: novoCdId },
+      )
+      .pipe(quietly);
 
   situacaoCarrinhoSessaoCliente = (filialId: number, cdId: number) =>
     this.api.get<SituacaoCarrinhoSessao>(
@@ -81,9 +88,11 @@ export class CarrinhoService {
 
   /** Lines whose products are no longer sold leave the cart; `mensagem` tells the customer. */
   verificaItensDesativados = (filialId: number, cdId: number) =>
-    this.api.postData<{ mensagem: string | null }>(
-      'verificaItensDesativados',
-      this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/verifica_itens_desativados',
-      {},
-    );
+    this.api
+      .postData<{ mensagem: string | null }>(
+        'verificaItensDesativados',
+        this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/verifica_itens_desativados',
+        {},
+      )
+      .pipe(quietly);
 }

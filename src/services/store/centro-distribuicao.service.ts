@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { share } from 'rxjs';
 import { ApiService } from '../clients/api.service';
+import { aloud } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 @Service()
@@ -34,8 +35,10 @@ export class CentroDistribuicaoService {
 
   /** `compra_processo`: a purchase in progress would be cancelled by moving to `cd`. */
   validarCentroDistribuicaoAutonomo = (filialId: number, cdId: number) =>
-    this.api.getData<{ compra_processo: boolean; cd: CentroDistribuicao }>(
-      'validarCentroDistribuicaoAutonomo',
-      this.api.filialAndCdUrl(filialId, cdId) + '/validar_loja_autonoma',
-    );
+    this.api
+      .getData<{ compra_processo: boolean; cd: CentroDistribuicao }>(
+        'validarCentroDistribuicaoAutonomo',
+        this.api.filialAndCdUrl(filialId, cdId) + '/validar_loja_autonoma',
+      )
+      .pipe(aloud);
 }

@@ -14,6 +14,7 @@ import type { Json } from '@core/records/comum';
 import { map } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { withDates } from '../clients/dates';
+import { aloud, quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { bearer } from '../clients/rest-client';
 import { ClienteApiMessages } from './cliente-api-messages';
@@ -91,7 +92,9 @@ export class ClienteApiService {
 
   /** The answer is the customer's token. */
   login = (filialId: number, credenciais: LoginRequest) =>
-    this.api.post<string>('login', this.api.filialUrl(filialId) + '/logar', credenciais);
+    this.api
+      .post<string>('login', this.api.filialUrl(filialId) + '/logar', credenciais)
+      .pipe(quietly);
 
   alterarSenha = (body: AlteracaoSenha) =>
     this.api.post('alterarSenha', '/loja/clientes/alterar-senha', body);
@@ -110,7 +113,7 @@ export class ClienteApiService {
     });
 
   cadastroIncompleto = () =>
-    this.api.get<boolean>('cadastroIncompleto', '/loja/clientes/cadastro_incompleto');
+    this.api.get<boolean>('cadastroIncompleto', '/loja/clientes/cadastro_incompleto').pipe(aloud);
 
   buscarValidacaoPin = (filialId: number) =>
     this.api.getData<{ pin_ativo: boolean }>(
@@ -124,36 +127,46 @@ export class ClienteApiService {
     });
 
   solicitarSMSLogin = (filialId: number, telefoneCelular: string, cpf: string) =>
-    this.api.postData<SolicitacaoPin>(
-      'solicitarSMSLogin',
-      this.api.filialUrl(filialId) + '/solicitar_pin_para_login',
-      { cpf, telefone_celular: telefoneCelular },
-    );
+    this.api
+      .postData<SolicitacaoPin>(
+        'solicitarSMSLogin',
+        this.api.filialUrl(filialId) + '/solicitar_pin_para_login',
+        { cpf, telefone_celular: telefoneCelular },
+      )
+      .pipe(quietly);
 
   consultaSolicitacaoSMS = (filialId: number) =>
-    this.api.getData<SolicitacaoPin>(
-      'consultaSolicitacaoSMS',
-      this.api.filialUrl(filialId) + '/clientes/otp',
-    );
+    this.api
+      .getData<SolicitacaoPin>(
+        'consultaSolicitacaoSMS',
+        this.api.filialUrl(filialId) + '/clientes/otp',
+      )
+      .pipe(aloud);
 
   /** `codigo` is what the customer received by SMS. */
   validarOTP = (filialId: number, codigo: string) =>
-    this.api.postData<{ telefone_celular: string }>(
-      'validarOTP',
-      this.api.filialUrl(filialId) + '/clientes/otp/validar',
-      { token: codigo },
-    );
+    this.api
+      .postData<{ telefone_celular: string }>(
+        'validarOTP',
+        this.api.filialUrl(filialId) + '/clientes/otp/validar',
+        { token: codigo },
+      )
+      .pipe(quietly);
 
   validarPinLogin = (filialId: number, codigo: string, telefoneCelular: string, cpf: string) =>
-    this.api.postData<{ token: string }>(
-      'validarPinLogin',
-      this.api.filialUrl(filialId) + '/validar_pin_para_login',
-      { codigo, cpf, telefone_celular: telefoneCelular },
-    );
+    this.api
+      .postData<{ token: string }>(
+        'validarPinLogin',
+        this.api.filialUrl(filialId) + '/validar_pin_para_login',
+        { codigo, cpf, telefone_celular: telefoneCelular },
+      )
+      .pipe(quietly);
 
   /** Withdraws the validation of a number that the customer gives up. */
   invalidarUsuarioOTP = (filialId: number, telefoneCelular: string) =>
-    this.api.post('invalidarUsuarioOTP', this.api.filialUrl(filialId) + '/clientes/otp/invalidar', {
-      telefone_celular: telefoneCelular,
-    });
+    this.api
+      .post('invalidarUsuarioOTP', this.api.filialUrl(filialId) + '/clientes/otp/invalidar', {
+        telefone_celular: telefoneCelular,
+      })
+      .pipe(quietly);
 }

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Colecao } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
+import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 @Service()
@@ -14,5 +15,7 @@ export class ColecaoApiService {
     );
 
   getColecao = (colecaoId: number) =>
-    this.api.get<Colecao>('getColecao', path`/loja/colecoes/${colecaoId}`);
+    this.api
+      .get<Colecao>('getColecao', path`/loja/colecoes/${colecaoId}`)
+      .pipe(namedByAddress(colecaoId));
 }

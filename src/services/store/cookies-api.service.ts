@@ -7,6 +7,7 @@ import {
 } from '@core/storage/storage';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../clients/api.service';
+import { quietly } from '../clients/http-error.interceptor';
 
 /** The consent to cookies, on this device and in the customer's account. */
 @Service()
@@ -16,7 +17,9 @@ export class CookiesApiService {
 
   async aceitarUsoCookie() {
     if (!this.logged()) return undefined;
-    return firstValueFrom(this.api.put('aceitarUsoCookie', '/loja/clientes/aceite_cookies', ''));
+    return firstValueFrom(
+      this.api.put('aceitarUsoCookie', '/loja/clientes/aceite_cookies', '').pipe(quietly),
+    );
   }
 
   salvarAutorizacaoUsoCookie(aceite = true) {

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { TipoDispositivo } from '@core/enums';
 import type { InjecaoIframe } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
+import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 /** The partners' pages shown inside the shop. */
@@ -20,8 +21,10 @@ export class IframesApiService {
     );
 
   getIframeById = (filialId: number, cdId: number, iframeId: number) =>
-    this.api.get<InjecaoIframe>(
-      'getIframeById',
-      this.api.filialAndCdUrl(filialId, cdId) + path`/injecao_iframe/${iframeId}`,
-    );
+    this.api
+      .get<InjecaoIframe>(
+        'getIframeById',
+        this.api.filialAndCdUrl(filialId, cdId) + path`/injecao_iframe/${iframeId}`,
+      )
+      .pipe(namedByAddress(iframeId));
 }

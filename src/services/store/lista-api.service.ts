@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Lista } from '@core/records/lista';
 import { ApiService } from '../clients/api.service';
+import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 /** The customer's shopping lists. */
@@ -21,10 +22,12 @@ export class ListaApiService {
     );
 
   getMinhaLista = (filialId: number, cdId: number, listaId: number) =>
-    this.api.get<Lista>(
-      'getMinhaLista',
-      this.api.filialAndCdUrl(filialId, cdId) + path`/listas/personalizadas/${listaId}`,
-    );
+    this.api
+      .get<Lista>(
+        'getMinhaLista',
+        this.api.filialAndCdUrl(filialId, cdId) + path`/listas/personalizadas/${listaId}`,
+      )
+      .pipe(namedByAddress(listaId));
 
   criarLista = (filialId: number, _cdId: number, { nome }: Pick<Lista, 'nome'>) =>
     this.api.post<Lista>('criarLista', this.api.filialUrl(filialId) + '/listas/add', { nome });

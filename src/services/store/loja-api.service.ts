@@ -4,6 +4,7 @@ import { Refusal } from '@core/failures/failure';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { catchError, of } from 'rxjs';
 import { ApiService } from '../clients/api.service';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 @Service()
@@ -13,11 +14,13 @@ export class LojaApiService {
 
   /** Logs in as the store; the answer is the token of every visitor. */
   getInitialJWT = (domain: string) =>
-    this.api.post<string>('getInitialJWT', '/auth/loja/login', {
-      domain,
-      username: this.environment.lojaUser,
-      key: this.environment.lojaAuthJWT,
-    });
+    this.api
+      .post<string>('getInitialJWT', '/auth/loja/login', {
+        domain,
+        username: this.environment.lojaUser,
+        key: this.environment.lojaAuthJWT,
+      })
+      .pipe(quietly);
 
   getAntifraudeFlag = (provider: Antifraude) =>
     this.antifraude<boolean>('getAntifraudeFlag', path`${provider}/ativo`);

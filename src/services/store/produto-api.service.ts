@@ -7,6 +7,7 @@ import type {
   SolicitacaoProduto,
 } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
+import { namedByAddress } from '../clients/http-error.interceptor';
 import { filter, ids, optional, path } from '../clients/path';
 
 @Service()
@@ -40,10 +41,12 @@ export class ProdutoApiService {
     );
 
   getProdutosByTag = (filialId: number, cdId: number, tagId: number) =>
-    this.api.get<Produto[]>(
-      'getProdutosByTag',
-      this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/tag/${tagId}`,
-    );
+    this.api
+      .get<Produto[]>(
+        'getProdutosByTag',
+        this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/tag/${tagId}`,
+      )
+      .pipe(namedByAddress(tagId));
 
   getFavoritos = (filialId: number, cdId: number) =>
     this.api.get<Produto[]>(
@@ -72,10 +75,12 @@ export class ProdutoApiService {
     );
 
   getVitrinesDedicadas = (filialId: number, cdId: number, vitrineId: number) =>
-    this.api.get<Produto[]>(
-      'getVitrinesDedicadas',
-      this.api.filialAndCdUrl(filialId, cdId) + path`/vitrines/${vitrineId}/produtos`,
-    );
+    this.api
+      .get<Produto[]>(
+        'getVitrinesDedicadas',
+        this.api.filialAndCdUrl(filialId, cdId) + path`/vitrines/${vitrineId}/produtos`,
+      )
+      .pipe(namedByAddress(vitrineId));
 
   getVitrinesEspecificas = (filialId: number, cdId: number, vitrineIds: number[]) =>
     this.api.get<Produto[]>(
@@ -91,11 +96,13 @@ export class ProdutoApiService {
     );
 
   getOfertasByTag = (filialId: number, cdId: number, tag: string, page: number, filtro: string) =>
-    this.api.get<Produto[]>(
-      'getOfertasByTag',
-      this.api.filialAndCdUrl(filialId, cdId) +
-        path`/ofertas/tag/${tag}/produtos?page=${page}${optional('&', filtro)}`,
-    );
+    this.api
+      .get<Produto[]>(
+        'getOfertasByTag',
+        this.api.filialAndCdUrl(filialId, cdId) +
+          path`/ofertas/tag/${tag}/produtos?page=${page}${optional('&', filtro)}`,
+      )
+      .pipe(namedByAddress(tag));
 
   getOfertasById = (
     filialId: number,
@@ -104,11 +111,13 @@ export class ProdutoApiService {
     filtro: string,
     page: number,
   ) =>
-    this.api.get<Produto[]>(
-      'getOfertasById',
-      this.api.filialAndCdUrl(filialId, cdId) +
-        path`/ofertas/${ofertaId}/produtos?page=${page}&${filter(filtro)}`,
-    );
+    this.api
+      .get<Produto[]>(
+        'getOfertasById',
+        this.api.filialAndCdUrl(filialId, cdId) +
+          path`/ofertas/${ofertaId}/produtos?page=${page}&${filter(filtro)}`,
+      )
+      .pipe(namedByAddress(ofertaId));
 
   getTodasOfertas = (filialId: number, cdId: number, filtro: string, page: number) =>
     this.api.get<Produto[]>(
@@ -164,10 +173,12 @@ export class ProdutoApiService {
     );
 
   getDetalhes = (filialId: number, cdId: number, produtoId: number) =>
-    this.api.get<ProdutoDetalhesResposta>(
-      'getDetalhes',
-      this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/${produtoId}/detalhes`,
-    );
+    this.api
+      .get<ProdutoDetalhesResposta>(
+        'getDetalhes',
+        this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/${produtoId}/detalhes`,
+      )
+      .pipe(namedByAddress(produtoId));
 
   /** The combo that the product belongs to. */
   getCombo = (filialId: number, cdId: number, produtoId: number) =>

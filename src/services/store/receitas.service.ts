@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
 import type { Ingrediente, Receita } from '@core/records/lista';
 import { ApiService } from '../clients/api.service';
+import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 @Service()
@@ -12,7 +13,9 @@ export class ReceitasService {
     this.api.get<Receita[]>('getReceitas', path`/loja/receitas?page=${page}`);
 
   getReceita = (receitaId: number) =>
-    this.api.get<Receita>('getReceita', path`/loja/receitas/${receitaId}`);
+    this.api
+      .get<Receita>('getReceita', path`/loja/receitas/${receitaId}`)
+      .pipe(namedByAddress(receitaId));
 
   getIngredientes = (filialId: number, cdId: number, listaIngredienteId: number) =>
     this.api.get<Ingrediente[]>(

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { TituloPagamento } from '@core/enums';
 import type { BandeiraCartao, CartaoSalvo } from '@core/records/pagamento';
 import { path } from '../clients/path';
-import { errorOrNoSuccess, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
 export class CartoesWsService {
@@ -25,5 +25,5 @@ export class CartoesWsService {
   deletarCartao = (id: number) =>
     this.ws
       .delete<WsAnswer | null>('deletarCartao', path`/loja/clientes/cartoes/${id}`)
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 }

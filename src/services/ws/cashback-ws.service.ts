@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { ExtratoCashbackLinha, SaldoCashback } from '@core/records/pagamento';
 import { path } from '../clients/path';
-import { errorOrNoSuccess, filial, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { errorOrNoSuccess, filial, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
 export class CashbackWsService {
@@ -26,5 +26,5 @@ export class CashbackWsService {
         { nova_senha: novaSenha },
         filial(filialId),
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 }

@@ -1,12 +1,13 @@
 import { inject, Service } from '@angular/core';
 import type { Plataforma } from '@core/enums';
-import { errorOrNoSuccess, filial, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { quietly } from '../clients/http-error.interceptor';
+import { errorOrNoSuccess, filial, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
 export class ClienteWsService {
   private readonly ws = inject(WsService);
 
-  logout = () => this.ws.post('logout', '/loja/clientes/logout', {});
+  logout = () => this.ws.post('logout', '/loja/clientes/logout', {}).pipe(quietly);
 
   /** The device receives the customer's push notifications until it is removed. */
   registrarDispositivo = (registrationId: string, plataforma: Plataforma, filialId: number) =>
@@ -17,7 +18,7 @@ export class ClienteWsService {
         { registrationId, plataforma },
         filial(filialId),
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   removerDispositivo = (registrationId: string, filialId: number) =>
     this.ws
@@ -27,5 +28,5 @@ export class ClienteWsService {
         { registrationId },
         filial(filialId),
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 }

@@ -4,8 +4,9 @@ import type {
   FinalizarCompraResposta,
   PedidoFinalizado,
 } from '@core/records/compra';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
-import { errorOrNoSuccess, filial, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { errorOrNoSuccess, filial, WsAnswer, WsService } from '../clients/ws.service';
 
 /** Sends the order and follows its payment by digital wallet; `id` is the payment's. */
 @Service()
@@ -28,7 +29,7 @@ export class CompraWSService {
         { compra_id: compraId, id },
         filial(filialId),
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 
   /** `success` false says that the payment has yet to arrive. */
   verificarPagamentoDigital = (filialId: number, compraId: number, id: number) =>
@@ -39,7 +40,10 @@ export class CompraWSService {
         { compra_id: compraId, id },
         filial(filialId),
       )
-      .pipe(refuseWhen(({ error }) => error));
+      .pipe(
+        this.ws.refuseWhen(({ error }) => error),
+        quietly,
+      );
 
   viewCompra = (filialId: number, compraId: number) =>
     this.ws.get<{ pedido: PedidoFinalizado }>(

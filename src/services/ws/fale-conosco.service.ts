@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Assunto, MensagemContato } from '@core/records/atendimento';
-import { errorOrNoSuccess, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
 export class FaleConoscoService {
@@ -12,5 +12,5 @@ export class FaleConoscoService {
   enviarMensagem = (body: MensagemContato) =>
     this.ws
       .post<WsAnswer | null>('enviarMensagem', '/loja/painel-mensagens/add', body)
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 }

@@ -4,7 +4,8 @@ import type { Notificacao } from '@core/records/atendimento';
 import type { Json } from '@core/records/comum';
 import { map } from 'rxjs';
 import { withDates } from '../clients/dates';
-import { errorOrNoSuccess, filial, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { quietly } from '../clients/http-error.interceptor';
+import { errorOrNoSuccess, filial, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
 export class NotificacaoWsService {
@@ -35,14 +36,14 @@ export class NotificacaoWsService {
         { token, platform },
         filial(filialId),
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   setNotificationRead = (notificationId: number) =>
     this.ws
       .post<WsAnswer | null>('setNotificationRead', '/loja/notificacoes/set_notification_read', {
         notificationId,
       })
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   setNotificationReadByClient = (notificationId: number) =>
     this.ws
@@ -51,5 +52,5 @@ export class NotificacaoWsService {
         '/loja/notificacoes/set_notification_read_by_client',
         { notificationId },
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 }

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import type { ClientesTelevendasResposta, OperadorTelevendas } from '@core/records/atendimento';
 import { map } from 'rxjs';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { bearer } from '../clients/rest-client';
-import { refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { WsAnswer, WsService } from '../clients/ws.service';
 import { TelevendasTokenService } from '../store/televendas-token.service';
 
 /** What a telesales operator asks about customers. */
@@ -19,7 +20,10 @@ export class TelevendasWsService {
         path`/buscas/listar-clientes?term=${term}`,
         bearer(this.token.getToken()),
       )
-      .pipe(refuseWhen(({ error }) => error));
+      .pipe(
+        this.ws.refuseWhen(({ error }) => error),
+        quietly,
+      );
 
   /** Makes the customer one of the branch's, `id` being the customer's. */
   vincularFilial = (id: number, filial_id: number) =>

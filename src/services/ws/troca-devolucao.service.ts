@@ -10,7 +10,7 @@ import type { Json } from '@core/records/comum';
 import { map } from 'rxjs';
 import { withDates } from '../clients/dates';
 import { path } from '../clients/path';
-import { errorOrNoSuccess, refuseWhen, WsAnswer, WsService } from '../clients/ws.service';
+import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
 interface Pedido extends Json<Compra> {
   produtos_formatados: (CompraProduto & { produto: Partial<CompraProduto> })[];
@@ -42,7 +42,7 @@ export class TrocaDevolucaoService {
         path`/loja/compras/add/${filialId}/${cdId}`,
         payload,
       )
-      .pipe(refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 
   getMotivos = (tipo: CompraTipo) =>
     this.ws

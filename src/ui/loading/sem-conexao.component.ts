@@ -16,6 +16,7 @@ import { SEM_CONEXAO_IMAGEM } from './sem-conexao-imagem';
         <h1>Algo deu errado</h1>
         <p>Não conseguimos carregar as informações. Verifique sua conexão e tente novamente</p>
       </div>
+      <ng-content />
     </div>
   `,
   styles: `

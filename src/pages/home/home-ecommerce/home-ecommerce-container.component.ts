@@ -6,6 +6,7 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { ClassificacaoMercadologica } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
+import { LoadStatus } from '@state/base/load-status';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
@@ -22,6 +23,7 @@ import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import {
   combineLatest,
   distinctUntilChanged,
@@ -40,8 +42,9 @@ import { HomeEcommerceComponent } from './home-ecommerce.component';
 /** The start page of the app, where the store has put none together. */
 @Component({
   selector: 'orv-home-ecommerce-container',
-  imports: [AsyncPipe, HomeEcommerceComponent],
+  imports: [AsyncPipe, FalhaComponent, HomeEcommerceComponent],
   templateUrl: './home-ecommerce-container.component.html',
+  styles: 'orv-falha { padding-top: 15vh; }',
   providers: [
     PageView,
     ProdutosFavoritosStore,
@@ -94,6 +97,12 @@ export class HomeEcommerceContainerComponent {
     skipWhile((loading) => !loading),
   );
 
+  /** None of the rows that are there for everybody. */
+  protected readonly falhou$ = combineLatest([
+    this.ofertas.status$,
+    this.maisVendidos.status$,
+  ]).pipe(map((status) => status.every((status) => status === LoadStatus.ERROR)));
+
   protected readonly isLogged = toSignal(this.clienteFacade.isLogged$, { initialValue: false });
   protected readonly isLojaAutonoma = toSignal(this.cdFacade.isLojaAutonoma$);
   private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
@@ -113,19 +122,23 @@ export class HomeEcommerceContainerComponent {
   });
 
   constructor() {
+    this.carregar();
+    this.getProdutosVitrines();
+    this.getBannersInferiores();
+    this.verificaClienteLogado();
+  }
+
+  protected carregar() {
     this.maisVendidos.getMaisVendidos();
     this.ofertas.getVitrine();
     this.departamentos.loadArvore();
     this.cdFacade.getCentroDistribuicaoRetirada();
     this.bannerFacade.getBannersVitrineSuperior();
     this.vitrineDedicadaFacade.getVitrines();
-    this.getProdutosVitrines();
     this.patrocinados.getMaisPatrocinados();
     // These two wait for a customer.
     this.favoritos.getFavoritos();
     this.exclusivas.getOfertasExclusivas();
-    this.getBannersInferiores();
-    this.verificaClienteLogado();
   }
 
   protected handleShowMoreClick(link: string) {

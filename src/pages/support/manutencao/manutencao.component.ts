@@ -17,6 +17,7 @@ export interface Falha {
     @if (!mensagem()) {
       <p>Mas fique tranquilo, em breve estaremos de volta!</p>
     }
+    <ng-content />
   `,
   styleUrl: './manutencao.component.scss',
   host: { role: 'main' },

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { describeFailure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
@@ -10,7 +11,7 @@ import { filter, map, mergeMap, tap } from 'rxjs';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
-import { getCarrinhoEmOutroCd, getRecusa } from '../carrinho/recusa';
+import { getCarrinhoEmOutroCd } from '../carrinho/recusa';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors } from './carrinho-itens.selectors';
 
@@ -93,15 +94,17 @@ export class CarrinhoItensRespostasEffects {
     ),
   );
 
+  /** A cart at another store is a question to the customer, not a failure. */
   readonly explicarRecusa$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(setItemCarrinhoFailure),
+        ofType(setItemCarrinhoFailure, CarrinhoItensActions.setListaItensCarrinhoFailure),
+        filter(({ error }) => !getCarrinhoEmOutroCd(error)),
         concatLatestFrom(() => this.carrinhoFacade.qtdItensCarrinho$),
         tap(([{ error }, qtdItens]) => {
-          const { limiteCarrinho, message = '' } = getRecusa(error);
-          if (limiteCarrinho) this.messageService.openErrorMessage(message, 1.5);
+          const message = describeFailure(error);
           if (message === 'Produto indisponível' && !qtdItens) void this.lamentar();
+          else this.messageService.openErrorMessage(message, 2);
         }),
       ),
     { dispatch: false },

@@ -34,7 +34,7 @@ describe('what follows from a change of the cart', () => {
     shop.server.viagens = { setItemCarrinho: [{ recusa: { error } }] };
     shop.pressionar(7);
     await shop.passar();
-    expect(shop.messages.openErrorMessage.mock.calls).toEqual([['Cheio', 1.5]]);
+    expect(shop.messages.openErrorMessage.mock.calls).toEqual([['Cheio', 2]]);
   });
 
   it('is an explanation when the first product can’t be had, and only then', async () => {

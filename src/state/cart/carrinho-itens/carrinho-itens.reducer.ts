@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { getFailureMessage, semResposta } from '@core/failures/failure';
 import type { CarrinhoItem, CarrinhoItemPayload } from '@core/records/carrinho';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -6,7 +6,7 @@ import { keepIdentity } from '@state/base/keep-identity';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
-import { getCarrinhoEmOutroCd, semResposta } from '../carrinho/recusa';
+import { getCarrinhoEmOutroCd } from '../carrinho/recusa';
 import { Pedido, SelecaoCdActions } from '../selecao-cd/selecao-cd.actions';
 import { CarrinhoItensActions as Actions } from './carrinho-itens.actions';
 import { linhaDe } from './linhas';

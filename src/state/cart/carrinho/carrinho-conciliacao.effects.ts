@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { Failure, semResposta } from '@core/failures/failure';
 import type { SituacaoCarrinhoSessao } from '@core/records/carrinho';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -33,7 +33,7 @@ import { CarrinhoActions } from './carrinho.actions';
 import { ENTRADAS } from './carrinho.reducer';
 import { CarrinhoSelectors } from './carrinho.selectors';
 import { CARRINHO_ANTIGO, ManterCarrinhoService } from './manter-carrinho.service';
-import { ESPERA, semResposta } from './recusa';
+import { ESPERA } from './recusa';
 
 /**
  * After a login the server may hold two carts, the visitor's and the customer's. One of them is

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
 import { CacheStorageKey } from '@core/enums';
 import { Failure, Refusal } from '@core/failures/failure';
+import { ParadaService } from '@core/navigation/parada.service';
 import type { Aplicativo } from '@core/records/aplicativo';
 import type { ApiResponse } from '@core/records/comum';
 import { ENVIRONMENT } from '@core/settings/environment';
@@ -31,7 +31,7 @@ export class AplicativoEffects {
   private readonly appUpdateService = inject(AppUpdateService);
   private readonly networkService = inject(NetworkService);
   private readonly theme = inject(ThemeService);
-  private readonly router = inject(Router);
+  private readonly parada = inject(ParadaService);
   private readonly idAplicativo = inject(ENVIRONMENT).idAplicativo;
   private readonly copy = new CachedRecord<Aplicativo>(CacheStorageKey.APLICATIVO_ID);
 
@@ -116,9 +116,9 @@ export class AplicativoEffects {
 
   private async showFailure({ status }: Failure) {
     if (await this.networkService.isNotConnection()) {
-      await this.router.navigateByUrl('/sem-conexao');
+      await this.parada.parar('/sem-conexao');
     } else {
-      await this.router.navigateByUrl('/manutencao', { state: { rota: 'app', error: status } });
+      await this.parada.parar('/manutencao', { state: { rota: 'app', error: status } });
     }
   }
 }

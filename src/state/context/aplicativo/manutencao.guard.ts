@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { ParadaService } from '@core/navigation/parada.service';
 import { decideWhenReady } from '@state/base/decide-when-ready';
 import { FilialFacade } from '../filial/filial.facade';
 import { AplicativoFacade } from './aplicativo.facade';
@@ -11,6 +12,7 @@ export const START_FAILED = 'start failed';
 @Service()
 export class ManutencaoGuard {
   private readonly router = inject(Router);
+  private readonly parada = inject(ParadaService);
   private readonly aplicativoFacade = inject(AplicativoFacade);
   private readonly filialFacade = inject(FilialFacade);
 
@@ -22,7 +24,7 @@ export class ManutencaoGuard {
         filialFailed ||
         !!this.filialFacade.filial?.em_manutencao ||
         this.isSentByFailure() ||
-        this.router.parseUrl('/'),
+        this.router.parseUrl(this.parada.pedida),
     );
   }
 

@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { Failure, Refusal } from '@core/failures/failure';
+import { describeFailure, Failure, Refusal } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import type { ApiResponse, ErroDetalhado } from '@core/records/comum';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -60,7 +60,7 @@ export class MigrarCdEffects {
     () =>
       this.actions$.pipe(
         ofType(CentroDistribuicaoActions.migrarCdFailure),
-        tap(({ error }) => void this.explainRefusal(getErro(error))),
+        tap(({ error }) => void this.explainRefusal(error)),
       ),
     { dispatch: false },
   );
@@ -100,14 +100,15 @@ export class MigrarCdEffects {
   );
 
   /** A cart at a third centre keeps the customer there; other refusals are told in passing. */
-  private async explainRefusal(erro?: ErroDetalhado) {
-    if (!erro?.message) return;
-    const carrinho = erro['carrinho'] as { centro_distribuicao_id: number } | undefined;
-    if (!carrinho) return this.messageService.openErrorMessage(erro.message, 1.5);
+  private async explainRefusal(failure: Failure) {
+    const message = describeFailure(failure);
+    const carrinho = getErro(failure)?.['carrinho'] as
+      { centro_distribuicao_id: number } | undefined;
+    if (!carrinho) return this.messageService.openErrorMessage(message, 2);
     await this.dialogService.perguntar(
       {
         title: 'Atenção',
-        subTitle: texto`${erro.message}`,
+        subTitle: texto`${message}`,
         buttonConfirmText: 'Ok, entendi',
       },
       { esperarSair: true },

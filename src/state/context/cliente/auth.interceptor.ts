@@ -11,6 +11,7 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LinkInternoUtils } from '@core/navigation/link-interno-utils';
 import type { ApiResponse } from '@core/records/comum';
 import { EnvironmentService } from '@core/settings/environment.service';
+import { quietly } from '@services/clients/http-error.interceptor';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { LojaApiService } from '@services/store/loja-api.service';
 import { LojaTokenService } from '@services/store/loja-token.service';
@@ -70,7 +71,7 @@ export class AuthInterceptor {
       catchError((failure: HttpErrorResponse) => {
         if (failure.status === 401 && !LOGIN_OR_LOGOUT.test(request.url)) {
           if (asLoja) return this.repeat(sent, next, lojaToken, failure);
-          this.handleRefusedCliente(authorization, failure);
+          return this.handleRefusedCliente(authorization, failure);
         }
         return throwError(() => failure);
       }),
@@ -108,16 +109,20 @@ export class AuthInterceptor {
   }
 
   /** Answers to the token of an earlier login, or to an operator's, end no login. */
-  private handleRefusedCliente(authorization: string, { error }: HttpErrorResponse) {
+  private handleRefusedCliente(authorization: string, failure: HttpErrorResponse) {
+    const failure$ = throwError(() => failure);
     const token = this.clienteTokenService.getToken();
-    if (!token || authorization !== `Bearer ${token}`) return;
-    const message = (error as Partial<ApiResponse> | null)?.message;
+    if (!token || authorization !== `Bearer ${token}`) return failure$;
+    const message = (failure.error as Partial<ApiResponse> | null)?.message;
     if (message?.includes(TENTATIVAS_ESGOTADAS)) {
       void this.offerOtherPayment(message);
-    } else if (token !== this.refusedToken) {
+      return failure$.pipe(quietly);
+    }
+    if (token !== this.refusedToken) {
       this.refusedToken = token;
       this.clienteFacade.logout();
     }
+    return failure$;
   }
 
   private async offerOtherPayment(message: string) {

@@ -1,11 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { CLIENTE_TOKEN_KEY } from '@core/storage/storage';
-import { Store } from '@ngrx/store';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { concatMap, filter, fromEvent, map, merge, Observable, take } from 'rxjs';
 import { ClienteFacade } from './cliente.facade';
-import { ClienteSelectors } from './cliente.selectors';
 import { LoginLogoutChannel } from './login-logout-channel';
 
 /** The logout that the customer asks for, and the logins and logouts of the other tabs. */
@@ -16,7 +14,6 @@ export class AuthService {
   private readonly clienteTokenService = inject(ClienteTokenService);
   private readonly loginLogout = inject(LoginLogoutChannel);
   private readonly tabs = new BroadcastChannel('tabs');
-  private readonly loadedToken = inject(Store).selectSignal(ClienteSelectors.getToken);
 
   constructor() {
     merge(messages(this.loginLogout), messages(this.tabs), tokenArrived())
@@ -45,10 +42,9 @@ export class AuthService {
     if (message === 'login' || message === 'duplicate-tab') this.followLogin();
   }
 
-  /** Loads the customer of another tab, unless this tab knows them already. */
   private followLogin() {
     this.clienteTokenService.reread();
-    if (this.clienteTokenService.getToken() !== this.loadedToken()) this.clienteFacade.init();
+    this.clienteFacade.init();
   }
 
   private whenIdle() {

@@ -7,7 +7,7 @@ import { mapResponse } from '@ngrx/operators';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { MessageService } from '@ui/message/message.service';
-import { mergeMap, take, tap } from 'rxjs';
+import { mergeMap, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
@@ -80,10 +80,7 @@ export class ClienteCadastroEffects {
 
   /** The address of the validation, which leads on to the page that was asked for. */
   private validateFirst(celular: string, urlToRedirect: string) {
-    this.clienteFacade
-      .invalidarNumeroCelular(celular)
-      .pipe(take(1))
-      .subscribe({ error: () => undefined });
+    this.clienteFacade.invalidarNumeroCelular(celular).subscribe({ error: () => undefined });
     return `validar-telefone/minha-conta?redirectTo=${urlToRedirect}`;
   }
 }

@@ -89,13 +89,23 @@ describe('the customer’s data and mobile number', () => {
     await vi.waitFor(() => expect(shop.navigate).toHaveBeenCalledWith('/carrinho'));
   });
 
-  it('shows why a code was refused as toast and dialog', () => {
+  it('explains why a code was refused, and tells a lost answer in passing', () => {
     open(true);
     cliente.validarOTP('1', '');
     shop.answer('/clientes/otp/validar', { error: 'Código inválido! <b>Tente</b>' }, 400);
-    expect(shop.toast).toHaveBeenCalledWith('Código inválido! <b>Tente</b>', 1.5);
     expect(dialogs()).toEqual([
       ['Código inválido', ' &lt;b&gt;Tente&lt;/b&gt;', 'Tentar novamente'],
+    ]);
+    expect(shop.toast).not.toHaveBeenCalled();
+
+    cliente.validarOTP('1', '');
+    cliente.solicitaEnvioSMSLogin('51988887777', '1');
+    shop.answer('/clientes/otp/validar', null, 500);
+    shop.answer('/solicitar_pin_para_login', null, 500);
+    expect(shop.ask).toHaveBeenCalledOnce();
+    expect(shop.toast.mock.calls).toEqual([
+      ['Erro interno do servidor.', 2],
+      ['Erro interno do servidor.', 2],
     ]);
   });
 
@@ -108,7 +118,7 @@ describe('the customer’s data and mobile number', () => {
       400,
     );
     cliente.solicitaEnvioSMSLogin('51988887777', '1');
-    shop.answer('/solicitar_pin_para_login', null, 500);
+    shop.answer('/solicitar_pin_para_login', null, 400);
     expect(dialogs().map(([title]) => title)).toEqual([
       'Telefone celular não cadastrado!',
       'Número de celular não validado!',

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import { navigateAfter } from '@core/navigation/navigation-settled';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -16,6 +16,7 @@ import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
 
 const { getClienteSuccess, getConsultaSMSSucess, validarOTPSuccess } = ClienteActions;
+const { validarOTPFailure, validaPinLoginFailure, solicitaSMSLoginFailure } = ClienteActions;
 
 /** Codes by SMS: they validate a mobile number, or log in in place of the password. */
 @Service()
@@ -102,7 +103,7 @@ export class ClienteCelularEffects {
           mapResponse({
             next: ({ telefone_celular }) =>
               validarOTPSuccess({ telefoneCelular: telefone_celular, msg, redirectTo }),
-            error: (error: Failure) => ClienteActions.validarOTPFailure({ error }),
+            error: (error: Failure) => validarOTPFailure({ error }),
           }),
         ),
       ),
@@ -118,26 +119,6 @@ export class ClienteCelularEffects {
     { dispatch: false },
   );
 
-  readonly validarOTPFailure$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(ClienteActions.validarOTPFailure),
-        map(({ error }) => getFailureMessage(error)),
-        filter((message) => !!message),
-        tap((message) => this.messageService.openErrorMessage(message, 1.5)),
-      ),
-    { dispatch: false },
-  );
-
-  readonly codigoRecusado$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(ClienteActions.validarOTPFailure, ClienteActions.validaPinLoginFailure),
-        tap(({ error }) => void this.showResult(getFailureMessage(error), 'Tentar novamente')),
-      ),
-    { dispatch: false },
-  );
-
   readonly solicitaSMSLogin$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ClienteActions.solicitaSMSLogin),
@@ -146,20 +127,11 @@ export class ClienteCelularEffects {
         this.api.solicitarSMSLogin(filial.id, numeroCelular, cpf).pipe(
           mapResponse({
             next: (consultaSMS) => ClienteActions.solicitaSMSLoginSucess({ consultaSMS }),
-            error: (error: Failure) => ClienteActions.solicitaSMSLoginFailure({ error }),
+            error: (error: Failure) => solicitaSMSLoginFailure({ error }),
           }),
         ),
       ),
     ),
-  );
-
-  readonly solicitaSMSLoginFailure$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(ClienteActions.solicitaSMSLoginFailure),
-        tap(({ error }) => void this.explainRefusedLogin(getFailureMessage(error))),
-      ),
-    { dispatch: false },
   );
 
   readonly validaPinLogin$ = createEffect(() =>
@@ -170,11 +142,25 @@ export class ClienteCelularEffects {
         this.api.validarPinLogin(filial.id, codigo, numeroCelular, cpf).pipe(
           mapResponse({
             next: ({ token }) => ClienteActions.validaPinLoginSucess({ token }),
-            error: (error: Failure) => ClienteActions.validaPinLoginFailure({ error }),
+            error: (error: Failure) => validaPinLoginFailure({ error }),
           }),
         ),
       ),
     ),
+  );
+
+  readonly recusado$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(validarOTPFailure, validaPinLoginFailure, solicitaSMSLoginFailure),
+        tap(({ type, error }) => {
+          const reason = describeFailure(error);
+          if (semResposta(error)) this.messageService.openErrorMessage(reason, 2);
+          else if (type === solicitaSMSLoginFailure.type) void this.explainRefusedLogin(reason);
+          else void this.showResult(reason, 'Tentar novamente');
+        }),
+      ),
+    { dispatch: false },
   );
 
   private async showSuccess(msg: string, redirectTo?: string) {
@@ -185,7 +171,6 @@ export class ClienteCelularEffects {
 
   /** Texts come in the form "Title! Sentence". */
   private async showResult(text: string, buttonConfirmText: string) {
-    if (!text) return;
     const [title, subTitle = ''] = text.split('!');
     await this.dialogService.perguntar({
       title,

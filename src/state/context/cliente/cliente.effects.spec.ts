@@ -57,6 +57,13 @@ describe('login and logout', () => {
       '',
     ],
     ['another refusal', 401, { error: 'Não' }, 'Ops! Algo deu errado', 'Contatar suporte'],
+    [
+      'a refusal',
+      200,
+      { success: false, error: 'Bloqueado' },
+      'Ops! Algo deu errado',
+      'Contatar suporte',
+    ],
     ['no body', 502, null, 'Erro de comunicação', 'Contatar suporte'],
   ])('explains a failure: %s', async (_, status, body, title, buttonCancelText) => {
     shop.ask.mockResolvedValue('nao');

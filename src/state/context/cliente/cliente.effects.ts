@@ -3,6 +3,7 @@ import { inject, injectAsync, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
+import { takePlace } from '@core/navigation/take-place';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { NetworkService } from '@services/phone/network.service';
@@ -49,11 +50,12 @@ export class ClienteEffects {
     { dispatch: false },
   );
 
+  /** Nobody stays on the login, nor comes back to it. */
   readonly abrirPagina$ = createEffect(
     () =>
       this.actions$.pipe(
         ofType(loginSuccess, validaPinLoginSucess),
-        tap(({ redirectTo }) => void this.leaveLogin(redirectTo || '/')),
+        tap(({ redirectTo }) => void takePlace(this.router, redirectTo || '/')),
       ),
     { dispatch: false },
   );
@@ -154,13 +156,5 @@ export class ClienteEffects {
   /** A login that had expired is found out as the shop opens: it still opens where it was to. */
   private afterLogout() {
     return (!this.router.navigated && this.location.path(true)) || '/';
-  }
-
-  /** Nobody stays on the login, nor comes back to it, also when the page they wanted is refused. */
-  private async leaveLogin(address: string) {
-    const isOpen = await this.router.navigateByUrl(address, { replaceUrl: true });
-    if (!isOpen && !this.router.currentNavigation()) {
-      await this.router.navigateByUrl('/', { replaceUrl: true });
-    }
   }
 }

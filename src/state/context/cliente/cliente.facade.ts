@@ -12,7 +12,7 @@ import { Store } from '@ngrx/store';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { RedefinirSenhaWsService } from '@services/ws/redefinir-senha-ws.service';
-import { distinctUntilChanged, filter, map, Observable, switchMap } from 'rxjs';
+import { filter, Observable, switchMap, take } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteSelectors } from './cliente.selectors';
@@ -23,10 +23,8 @@ export class ClienteFacade {
   private readonly api = inject(ClienteApiService);
   private readonly redefinirSenhaWs = inject(RedefinirSenhaWsService);
   private readonly clienteTokenService = inject(ClienteTokenService);
-  private readonly filialId$ = inject(FilialFacade).filial$.pipe(
-    map(({ id }) => id),
-    distinctUntilChanged(),
-  );
+  private readonly filial$ = inject(FilialFacade).filial$;
+  private readonly data = this.store.selectSignal(ClienteSelectors.getData());
 
   readonly loading$ = this.store.select(ClienteSelectors.isLoading());
   readonly error$ = this.store.select(ClienteSelectors.getError());
@@ -44,10 +42,11 @@ export class ClienteFacade {
     .pipe(filter((solicitacao) => solicitacao !== null));
   readonly validarOTPSuccess$ = inject(Actions).pipe(ofType(ClienteActions.validarOTPSuccess));
 
-  /** Goes on with the login that the device remembers. */
+  /** Goes on with the login that the device remembers, unless it is known already. */
   init() {
     const token = this.clienteTokenService.getToken();
-    if (token) this.getCliente(token);
+    const { cliente, token: known } = this.data();
+    if (token && !(cliente && token === known)) this.getCliente(token);
   }
 
   login(login: LoginRequest, redirectTo?: string, validarPin = false) {
@@ -125,8 +124,11 @@ export class ClienteFacade {
     return this.forFilial((filialId) => this.api.invalidarUsuarioOTP(filialId, telefone));
   }
 
-  /** Another branch asks anew; the same one, loaded again, doesn't. */
+  /** Once, for the branch in use, or for the first one to come. */
   private forFilial<T>(call: (filialId: number) => Observable<T>) {
-    return this.filialId$.pipe(switchMap(call));
+    return this.filial$.pipe(
+      take(1),
+      switchMap(({ id }) => call(id)),
+    );
   }
 }

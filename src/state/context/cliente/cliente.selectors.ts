@@ -21,8 +21,6 @@ class Selectors extends BaseSelectors<ClienteState> {
       (!!data.token && !data.cliente && status !== LoadStatus.ERROR),
   );
 
-  readonly getToken = createSelector(this.getData(), ({ token }) => token);
-
   readonly getSolicitacaoPin = createSelector(
     this.getData(),
     ({ solicitacaoPin }) => solicitacaoPin,

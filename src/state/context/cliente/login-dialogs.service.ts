@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { ApiErrorMessages } from '@core/failures/api-error-messages';
-import { Failure, Refusal } from '@core/failures/failure';
+import { Failure, getFailureMessage, Refusal, semResposta } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LinkInternoUtils } from '@core/navigation/link-interno-utils';
@@ -62,13 +62,16 @@ export class LoginDialogsService {
     if (answer === 'sim') await this.router.navigateByUrl('/clientes/redefinirSenha');
   }
 
+  /** A refusal other than that of a wrong password speaks for itself. */
   private async explain(failure: Failure) {
-    const { title, message, errorCode } = ApiErrorMessages.getApiError(failure);
+    const isWrongPassword = ApiErrorMessages.getApiError(failure).errorCode === 'AUTH_FAIL';
+    const reason = semResposta(failure) || isWrongPassword ? '' : getFailureMessage(failure);
+    const { title, message } = ApiErrorMessages.getApiError(reason ? 'NO_INITIAL_JWT' : failure);
     const answer = await this.dialogService.perguntar({
       title,
-      subTitle: message,
+      subTitle: reason ? texto`${reason}` : message,
       buttonConfirmText: 'Tentar novamente',
-      buttonCancelText: errorCode === 'AUTH_FAIL' ? '' : 'Contatar suporte',
+      buttonCancelText: isWrongPassword ? '' : 'Contatar suporte',
     });
     if (answer === 'nao') {
       await this.router.navigateByUrl(

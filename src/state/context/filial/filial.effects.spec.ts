@@ -86,15 +86,19 @@ describe('the branch', () => {
     expect(navigate).toHaveBeenCalledOnce();
   });
 
-  it('sends to the maintenance screen when it can’t be had, and lives on', () => {
+  it.each([
+    [500, 'old'],
+    [404, null],
+  ])('that can’t be had (%i) stops the shop, and lives on', (status, token) => {
     localStorage.setItem('orv-token', 'old');
     localStorage.setItem('cliente-token', 'old');
     load(
       90,
-      throwError(() => new HttpErrorResponse({ status: 500 })),
+      throwError(() => new HttpErrorResponse({ status })),
     );
-    expect(navigate).toHaveBeenCalledWith('/manutencao', { state: { rota: 'filial', error: 500 } });
-    expect([stored('orv-token'), stored('cliente-token')]).toEqual([null, null]);
+    const state = { rota: 'filial', error: status, pedida: '' };
+    expect(navigate).toHaveBeenCalledWith('/manutencao', { replaceUrl: true, state });
+    expect([stored('orv-token'), stored('cliente-token')]).toEqual([token, token]);
 
     load(90, answer(contexto(90)));
     expect(filialFacade.filial?.id).toBe(5);

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Meta, Title } from '@angular/platform-browser';
-import { Router } from '@angular/router';
 import { CacheStorageKey } from '@core/enums';
-import type { Failure } from '@core/failures/failure';
+import { Failure, semResposta } from '@core/failures/failure';
+import { ParadaService } from '@core/navigation/parada.service';
 import type { ContextoFilial } from '@core/records/filial';
 import { CLIENTE_TOKEN_KEY, Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -35,7 +35,7 @@ export class FilialEffects {
   private readonly title = inject(Title);
   private readonly meta = inject(Meta);
   private readonly storage = inject(Storage);
-  private readonly router = inject(Router);
+  private readonly parada = inject(ParadaService);
   private readonly copy = new CachedRecord<Contexto>(CacheStorageKey.FILIAL_ID);
 
   readonly getFilial$ = createEffect(() =>
@@ -88,15 +88,17 @@ export class FilialEffects {
     { dispatch: false },
   );
 
-  /** The next start begins without the tokens, should they be the cause. */
+  /** After a refusal the next start begins without the tokens, should they be the cause. */
   readonly failed$ = createEffect(
     () =>
       this.actions$.pipe(
         ofType(FilialActions.getFilialPorOrvalisFilialIdFailure),
         tap(({ error }) => {
-          this.storage.removeItem('orv-token');
-          this.storage.removeItem(CLIENTE_TOKEN_KEY);
-          void this.router.navigateByUrl('/manutencao', {
+          if (!semResposta(error)) {
+            this.storage.removeItem('orv-token');
+            this.storage.removeItem(CLIENTE_TOKEN_KEY);
+          }
+          void this.parada.parar('/manutencao', {
             state: { rota: 'filial', error: error.status },
           });
         }),

@@ -3,12 +3,17 @@ import type { Filial } from '@core/records/filial';
 import { createSelector, Store } from '@ngrx/store';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { BaseSelectors } from '@state/base/base-selectors';
+import { LoadStatus } from '@state/base/load-status';
 import { filter, map } from 'rxjs';
 import { FilialActions } from './filial.actions';
 import { FILIAL_KEY, FilialState } from './filial.reducer';
 
 const selectors = new BaseSelectors<FilialState>(FILIAL_KEY);
 const getScripts = createSelector(selectors.createFeatureSelector, ({ scripts }) => scripts);
+const isAberta = createSelector(
+  selectors.createFeatureSelector,
+  ({ data, status }) => status === LoadStatus.SUCCESS && !data?.em_manutencao,
+);
 
 /** The services write the maker's id as a number or as text. */
 export const isFilial = ({ orvalis_filial_id }: Filial, orvalisFilialId: number | string) =>
@@ -28,6 +33,8 @@ export class FilialFacade {
   readonly isLoaded$ = this.store.select(selectors.isLoaded());
   readonly error$ = this.store.select(selectors.getError());
   readonly hasError$ = this.store.select(selectors.hasError());
+  /** There is a branch, and it sells. */
+  readonly aberta$ = this.store.select(isAberta);
   readonly scripts$ = this.store.select(getScripts);
 
   readonly cdPadraoId$ = this.filial$.pipe(map((filial) => filial.centro_distribuicao_padrao_id));

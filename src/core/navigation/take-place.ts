@@ -1,0 +1,9 @@
+import { Router } from '@angular/router';
+
+/** Opens a page in the place of the one on screen, or the start page where it is refused. */
+export async function takePlace(router: Router, address: string) {
+  const isOpen = await router.navigateByUrl(address, { replaceUrl: true });
+  if (!isOpen && !router.currentNavigation()) {
+    await router.navigateByUrl('/', { replaceUrl: true });
+  }
+}

@@ -1,0 +1,37 @@
+import { Component, inject, input } from '@angular/core';
+import { ENVIRONMENT } from '@core/settings/environment';
+import { IsApp } from '@core/settings/tokens';
+import { HtmlComponent } from '@ui/html/html.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+
+/** The store in its own words. */
+@Component({
+  selector: 'orv-sobre',
+  imports: [HtmlComponent, ScreenTitleComponent],
+  template: `
+    <orv-screen-title title="Sobre" leftIcon="icon-arrow_back" [isShowDesktop]="true" />
+    <main>
+      <orv-html [html]="sobre()" />
+      @if (participaQuitandix() && diretorio) {
+        <p>
+          Esse site também pode ser encontrado pelo
+          <a target="_blank" [href]="diretorio">{{ diretorio }}</a>
+        </p>
+      }
+      <div class="orv-divider"></div>
+      @if (isApp) {
+        <p class="versao">Versão: {{ versao() }}</p>
+      }
+    </main>
+  `,
+  styleUrl: './sobre.component.scss',
+})
+export class SobreComponent {
+  /** HTML. */
+  readonly sobre = input('');
+  readonly versao = input('');
+  readonly participaQuitandix = input(false);
+
+  protected readonly isApp = inject(IsApp);
+  protected readonly diretorio = inject(ENVIRONMENT).diretorioUrl;
+}
