@@ -31,6 +31,24 @@ test('a collection is narrowed and bought from, and the next one begins without 
   await expect(card(page, 'Vinho')).not.toHaveCount(0);
 });
 
+test('a collection emptied by its filters, which are no longer offered, is filled again', async ({
+  page,
+  store,
+}) => {
+  await page.goto('/colecoes/1/churrasco');
+  await expect(card(page, '')).toHaveCount(16);
+  await store.answer({ path: 'produtos/filtro?', status: 200, body: { success: true, data: [] } });
+  await page.getByRole('button', { name: 'Filtros' }).click();
+  await page.locator('orv-filtro').getByText('Fumeiral').click();
+  await page.locator('orv-filtro').getByText('Bebidas').click();
+  await page.getByRole('button', { name: 'Aplicar' }).click();
+  await expect(page.getByText('Nenhum produto encontrado')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Filtros 2' })).toBeVisible();
+  await expectNoAxeViolations(page);
+  await page.getByRole('button', { name: 'Limpar filtros' }).click();
+  await expect(card(page, '')).toHaveCount(16);
+});
+
 test('an unknown showcase is asked for once, and the page says that it is empty', async ({
   page,
   store,

@@ -11,6 +11,9 @@ test('offers have numbered pages, kinds beside them and an order', async ({ page
   await expect(tiles).toHaveCount(24);
   await expect(tiles.first()).toBeInViewport();
 
+  await tiles.last().scrollIntoViewIfNeeded();
+  await expect(tiles.first()).not.toBeInViewport();
+  await expect(page.getByText('Desconto (40)')).toBeInViewport();
   await page.getByText('Desconto (40)').click();
   await expect(page).toHaveURL(/\/ofertas$/);
   await expect(page.getByText('40 Produtos')).toBeVisible();

@@ -1,122 +1,123 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
-import { FilterType } from '@core/enums';
+import { Component, computed, inject, Service, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Params } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import type { Filtro, OpcaoFiltro, Produto, ResultadoBusca } from '@core/records/produto';
+import type { Filtro, OpcaoFiltro } from '@core/records/produto';
+import { ListagemComponent } from '@pages/catalogue/base/listagem.component';
+import { PaginaFiltravelDirective } from '@pages/catalogue/base/pagina-filtravel.directive';
 import { BuscaApiService } from '@services/store/busca-api.service';
 import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
-import { PAGINA_UNICA } from '@state/catalogue/produto/listagem.store';
-import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { BucketsService } from '@state/context/buckets/buckets.service';
-import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
-import { isOrdenacao, substituir } from '@widgets/listing/filtros';
-import { ListaProdutosDesktopComponent } from '@widgets/listing/lista-produtos-desktop.component';
-import { ListaProdutosComponent } from '@widgets/listing/lista-produtos.component';
+import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
+import {
+  isOrdenacao,
+  marcar,
+  marcarFiltros,
+  parametrosDoTexto,
+  substituir,
+  textoDosFiltros,
+  textoDosParametros,
+} from '@state/catalogue/filtro/filtros';
+import { ProdutosPaginadosStore } from '@state/catalogue/produto/produtos-paginados.store';
+import { SearchComponent } from '@ui/search/search.component';
+import { map, tap } from 'rxjs';
 
-/** The local store's branch and its main store. */
-const LOJA = [5, 12] as const;
+@Service({ autoProvided: false })
+class DemoStore extends ProdutosPaginadosStore {
+  private readonly api = inject(BuscaApiService);
 
-const ORDENACAO: Filtro = {
-  label: 'Ordenar por:',
-  name: 'orderby',
-  type: FilterType.EXTERNAL,
-  multiple: false,
-  options: [
-    { label: 'Maior Preço', value: 'produto.preco:desc', checked: false },
-    { label: 'Menor Preço', value: 'produto.preco:asc', checked: false },
-    { label: 'Mais Vendidos', value: 'produto.quantidade_vendida:desc', checked: false },
-    { label: 'A - Z', value: 'produto.descricao:asc', checked: false },
-    { label: 'Z - A', value: 'produto.descricao:desc', checked: false },
-  ],
-};
+  readonly filtros = signal<readonly Filtro[]>([]);
+
+  readonly buscar = this.lista<{ termo: string; filtro: string }>((loja, { termo, filtro }, page) =>
+    this.api.searchProdutosByTermo(...loja, termo, `page=${page}`, filtro).pipe(
+      tap(({ data }) => this.filtros.set(data.filtros ?? [])),
+      map(({ data, paginator }) => ({ data: data.produtos, paginator })),
+    ),
+  );
+}
 
 /**
- * A search in the local store: /controles?familia=listagens&termo=leite. Its products go into the
- * real cart.
+ * A listing with a head, an empty state and an address of its own: a search in the local store, at
+ * /controles?familia=listagens&termo=leite. Its products go into the real cart.
  */
 @Component({
   selector: 'orv-listings-demo',
-  imports: [
-    AcoesProdutosDirective,
-    CarrinhoItensStoreModule,
-    ListaProdutosComponent,
-    ListaProdutosDesktopComponent,
-  ],
-  templateUrl: './listings.demo.html',
+  imports: [CarrinhoItensStoreModule, FiltroStoreModule, ListagemComponent, SearchComponent],
+  template: `
+    <orv-listagem
+      [title]="'Busca por ' + termo()"
+      [lista]="store"
+      [filters]="filtros()"
+      (pageClick)="goToPage($event)"
+      (filtersChange)="filtrar($event)"
+      (externalFilterClick)="ordenar($event)"
+    >
+      <ng-template #cabecalho>
+        <orv-search [value]="termo()" (search)="irPara({ termo: $event.value })" />
+      </ng-template>
+      <ng-template #vazio
+        ><h2>Nada se chama “{{ termo() }}”</h2></ng-template
+      >
+    </orv-listagem>
+  `,
   styles: `
-    /* A phone's listing is a page of its own. */
-    .orv-page-content {
+    /* A listing is a page of its own. */
+    :host {
       position: fixed;
       inset: 0;
       z-index: 1;
+      display: flex;
+      flex-direction: column;
       background: var(--orv-color-app-background-main);
     }
+    orv-search {
+      display: block;
+      padding: var(--space-3);
+    }
+    h2 {
+      text-align: center;
+    }
   `,
+  providers: [DemoStore],
 })
-export class ListingsDemo {
-  private readonly buscaApi = inject(BuscaApiService);
-  private readonly buckets = inject(BucketsService);
-  private readonly query = toSignal(inject(ActivatedRoute).queryParamMap);
-  private readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly bucket = toSignal(inject(BucketsFacade).bucketProduto$);
+export class ListingsDemo extends PaginaFiltravelDirective {
+  private readonly query = toSignal(this.route.queryParams, { requireSync: true });
+  protected readonly store = inject(DemoStore);
 
-  protected readonly PAGINA_UNICA = PAGINA_UNICA;
-  protected readonly isDesktop = computed(() => this.layoutUtils.isDesktopWithoutScreenWidth());
-  protected readonly termo = computed(() => this.query()?.get('termo') ?? 'cafe');
-  /** The choices as the address of a request names them. */
-  private readonly escolhas = signal('');
-  protected readonly pagina = linkedSignal({ source: this.escolhas, computation: () => 1 });
+  protected override readonly consultaNoEndereco = true;
+  protected readonly termo = computed<string>(() => this.query()['termo'] ?? 'cafe');
+  protected readonly filtros = computed(() =>
+    marcarFiltros(
+      [...this.store.filtros(), { ...this.filtroFacade.filtroOrdenacao, type: 'EXTERNAL' }],
+      textoDosParametros(this.query()),
+    ),
+  );
 
-  protected readonly busca = rxResource({
-    params: () => ({
-      termo: this.termo(),
-      pagina: `page=${this.pagina()}`,
-      escolhas: this.escolhas(),
-    }),
-    stream: ({ params: { termo, pagina, escolhas } }) =>
-      this.buscaApi.searchProdutosByTermo(...LOJA, termo, pagina, escolhas),
-  });
-  protected readonly produtos = linkedSignal<ResultadoBusca | undefined, readonly Produto[]>({
-    source: () => this.busca.value()?.data,
-    computation: (resultado, previous) => {
-      const anteriores = this.isDesktop() || this.pagina() === 1 ? [] : (previous?.value ?? []);
-      const produtos = resultado?.produtos ?? [];
-      return [
-        ...anteriores,
-        ...produtos.map((produto) => this.buckets.addBucketProduto(produto, this.bucket())),
-      ];
-    },
-  });
-  protected readonly filtros = linkedSignal<ResultadoBusca | undefined, readonly Filtro[]>({
-    source: () => this.busca.value()?.data,
-    computation: (resultado, previous) =>
-      resultado?.filtros
-        ? [...resultado.filtros, previous?.value.find(isOrdenacao) ?? ORDENACAO]
-        : (previous?.value ?? []),
-  });
-
-  protected loadMore() {
-    const { page = 1, total_pages = 1 } = this.busca.value()?.paginator ?? {};
-    if (page < total_pages) this.pagina.set(page + 1);
+  constructor() {
+    super();
+    const isSite = inject(LayoutUtilsService).isDesktopWithoutScreenWidth();
+    this.seguirConsulta({
+      store: this.store,
+      isSite: () => isSite,
+      consulta$: this.route.queryParams.pipe(
+        map((params) => `termo=${this.termo()}&${textoDosParametros(params)}`),
+      ),
+      listar: () =>
+        this.store.buscar({ termo: this.termo(), filtro: textoDosParametros(this.query()) }),
+    });
   }
 
-  protected order({ value, checked }: OpcaoFiltro) {
-    const options = ORDENACAO.options.map((option) => ({
-      ...option,
-      checked: checked && option.value === value,
-    }));
-    this.filter([{ ...ORDENACAO, options }]);
+  protected irPara(busca: Params) {
+    const queryParams = { familia: 'listagens', ...busca };
+    void this.router.navigate([], { relativeTo: this.route, queryParams });
   }
 
-  protected filter(changed: readonly Filtro[]) {
-    this.filtros.update((filtros) => substituir(filtros, changed));
-    this.escolhas.set(
-      this.filtros()
-        .flatMap(({ name, options }) =>
-          options.filter(({ checked }) => checked).map(({ value }) => `${name}=${value}`),
-        )
-        .join('&'),
-    );
+  protected filtrar(mudados: readonly Filtro[]) {
+    const texto = textoDosFiltros(substituir(this.filtros(), mudados));
+    this.irPara({ termo: this.termo(), ...parametrosDoTexto(texto) });
+  }
+
+  protected ordenar({ value, checked }: OpcaoFiltro) {
+    const ordem = this.filtros().filter(isOrdenacao);
+    this.filtrar(marcar(ordem, (opcao) => checked && opcao.value === value));
   }
 }

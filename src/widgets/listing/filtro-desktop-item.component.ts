@@ -1,8 +1,8 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
+import { getFormatedTags, marcar } from '@state/catalogue/filtro/filtros';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { RadioGroupComponent } from '@ui/radio/radio-group.component';
-import { getFormatedTags, marcar } from './filtros';
 import { RadioListItemComponent } from './radio-list-item.component';
 
 /** One filter of the side panel. A long one shows its first options until it is opened. */

@@ -2,9 +2,14 @@ import { Component, computed, input, linkedSignal, output } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FilterType } from '@core/enums';
 import type { Filtro } from '@core/records/produto';
+import {
+  comNovasEscolhas,
+  filtrosDoTipo,
+  secoesDoDepartamento,
+  substituir,
+} from '@state/catalogue/filtro/filtros';
 import { debounceTime, Subject } from 'rxjs';
 import { FiltroDesktopItemComponent } from './filtro-desktop-item.component';
-import { comNovasEscolhas, filtrosDoTipo, secoesDoDepartamento, substituir } from './filtros';
 
 /** Time of rest after which the page hears of the choices. */
 const REST = 500;

@@ -1,4 +1,4 @@
-import { computed, Directive, inject, input, output } from '@angular/core';
+import { computed, Directive, inject, input, output, TemplateRef } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Paginator } from '@core/records/comum';
 import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
@@ -23,6 +23,8 @@ export abstract class ListaProdutosBaseDirective {
   readonly isLoadingBanners = input(false);
   /** The store has sponsored products. */
   readonly adsValue = input(false);
+  /** In place of the usual words where there are no products. */
+  readonly vazio = input<TemplateRef<unknown>>();
 
   readonly produtoChanged = output<ProdutoChangedEvent>();
   readonly addListClick = output<ProdutoCard>();
@@ -31,6 +33,8 @@ export abstract class ListaProdutosBaseDirective {
   readonly visible = output<ProdutoCard>();
   /** The customer wants to see all filters. */
   readonly filterClick = output();
+  /** The filters as the customer wants them; from the side panel only its own. */
+  readonly filtersChange = output<readonly Filtro[]>();
   /** The option as it is to be. */
   readonly externalFilterClick = output<OpcaoFiltro>();
   readonly loadMore = output();

@@ -126,7 +126,11 @@ it('leads on when nothing was found', () => {
   expect(list.text()).toContain('Não conseguimos encontrar nenhum produto');
   expect(list.text()).toContain('Não encontrou o que procurava?');
   expect(list.text()).not.toContain('Ofertas');
-  list.set({ products: [produto], paginator: { page: 1, total_pages: 1, total_items: 1 } });
+  list.set({
+    products: [produto],
+    orderingOptions: [option('A - Z')],
+    paginator: { page: 1, total_pages: 1, total_items: 1 },
+  });
   expect(list.text()).toContain('1 Produto');
   expect(list.text()).not.toContain('Não conseguimos');
 });

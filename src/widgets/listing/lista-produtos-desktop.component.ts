@@ -12,9 +12,15 @@ import { FilterType } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Banner, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
+import {
+  filtrosDoTipo,
+  isOrdenacao,
+  marcar,
+  opcoesEscolhidas,
+  substituir,
+} from '@state/catalogue/filtro/filtros';
 import { BreadcrumbComponent, type Breadcrumb } from '@ui/breadcrumb/breadcrumb.component';
 import { ButtonComponent } from '@ui/button/button.component';
-import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { HeaderFilterComponent } from '@ui/header/header-filter.component';
 import { PaginationComponent } from '@ui/pagination/pagination.component';
 import { BaseComponentSkeletonComponent } from '@ui/skeleton/base-component-skeleton.component';
@@ -22,8 +28,8 @@ import { CarouselComponent } from '../carousel/carousel.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
 import { BarraListagemComponent } from './barra-listagem.component';
 import { FiltroDesktopComponent } from './filtro-desktop.component';
-import { filtrosDoTipo, isOrdenacao, marcar, opcoesEscolhidas, substituir } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+import { ListaVaziaComponent } from './lista-vazia.component';
 import { LoteProdutosComponent } from './lote-produtos.component';
 import { NotFoundModalComponent } from './not-found-modal.component';
 
@@ -37,9 +43,9 @@ import { NotFoundModalComponent } from './not-found-modal.component';
     ButtonComponent,
     CardProdutoListaSkeletonComponent,
     CarouselComponent,
-    EmptyComponent,
     FiltroDesktopComponent,
     HeaderFilterComponent,
+    ListaVaziaComponent,
     LoteProdutosComponent,
     NotFoundModalComponent,
     PaginationComponent,
@@ -69,8 +75,6 @@ export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
   readonly isLoadingFilters = input(false);
 
   readonly breadCrumbClick = output<string>();
-  /** The filters as the customer wants them; from the side panel only its own. */
-  readonly filtersChange = output<readonly Filtro[]>();
 
   private readonly filtroDesktop = viewChild(FiltroDesktopComponent);
   protected readonly abrirModalProcurarProduto = signal(false);
@@ -102,7 +106,7 @@ export class ListaProdutosDesktopComponent extends ListaProdutosBaseDirective {
     () => this.isWide() && !this.isEmpty() && (this.hasFilters() || this.isLoadingFilters()),
   );
   protected readonly hasBar = computed(
-    () => this.isWide() && !this.isEmpty() && (!!this.paginator() || this.ordering().length > 0),
+    () => this.isWide() && !this.isEmpty() && this.ordering().length > 0,
   );
   protected readonly hasPills = computed(
     () => !this.isWide() && !this.isEmpty() && this.facets().length > 0,

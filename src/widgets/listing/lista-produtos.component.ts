@@ -1,14 +1,12 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import type { CarrosselBanners, Produto } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
-import { EmptyComponent } from '@ui/empty-state/empty.component';
-import { PaginationComponent } from '@ui/pagination/pagination.component';
-import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { opcoesEscolhidas } from '@state/catalogue/filtro/filtros';
 import { GridCardComponent } from '../carousel/grid-card.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
 import { aosPoucos } from './aos-poucos';
-import { opcoesEscolhidas } from './filtros';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
+import { ListaVaziaComponent } from './lista-vazia.component';
 import { LoteProdutosComponent } from './lote-produtos.component';
 import { PertoDirective } from './perto.directive';
 
@@ -22,12 +20,10 @@ const GRUPO = 5;
   selector: 'orv-lista-produtos',
   imports: [
     CardProdutoListaSkeletonComponent,
-    EmptyComponent,
     GridCardComponent,
+    ListaVaziaComponent,
     LoteProdutosComponent,
-    PaginationComponent,
     PertoDirective,
-    ScreenTitleComponent,
   ],
   templateUrl: './lista-produtos.component.html',
   styleUrl: './lista-produtos.component.scss',
@@ -35,7 +31,6 @@ const GRUPO = 5;
   host: { '[class.empty]': 'isEmpty()' },
 })
 export class ListaProdutosComponent extends ListaProdutosBaseDirective {
-  readonly title = input('');
   readonly carousel = input<CarrosselBanners | null>();
   readonly emptyText = input('Nenhum produto encontrado');
   readonly imageUrl = input(`${inject(ImagesPath)}shelf.svg`);
@@ -43,8 +38,6 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   readonly scrollSelector = input<string>();
   /** Pixels before the end at which more products are asked for. */
   readonly distanceScroll = input(10);
-  /** The storefront in a narrow window, which also has pages. */
-  readonly responsive = input(false);
 
   /** Those in view at once, the others while the customer looks at them. */
   private readonly desenhados = aosPoucos(

@@ -2,7 +2,7 @@ import { Directive } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
-import { isOrdenacao, marcar } from '@widgets/listing/filtros';
+import { isOrdenacao, marcar } from '@state/catalogue/filtro/filtros';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import { PaginaFiltravelDirective } from './pagina-filtravel.directive';
 

@@ -1,11 +1,22 @@
-import { AsyncPipe } from '@angular/common';
-import { afterNextRender, Component, computed, inject, input, output } from '@angular/core';
+import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  contentChild,
+  inject,
+  input,
+  output,
+  TemplateRef,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { FilterType } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import type { Paginator } from '@core/records/comum';
-import type { CarrosselBanners, Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
+import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
+import { LoadStatus } from '@state/base/load-status';
+import { opcoesEscolhidas } from '@state/catalogue/filtro/filtros';
+import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { ProdutosIndisponiveisStore } from '@state/catalogue/produto/produtos-indisponiveis.store';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
@@ -15,7 +26,6 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import { opcoesEscolhidas } from '@widgets/listing/filtros';
 import { ListaProdutosDesktopComponent } from '@widgets/listing/lista-produtos-desktop.component';
 import { ListaProdutosComponent } from '@widgets/listing/lista-produtos.component';
 import { map } from 'rxjs';
@@ -33,6 +43,7 @@ import { map } from 'rxjs';
     FalhaComponent,
     ListaProdutosComponent,
     ListaProdutosDesktopComponent,
+    NgTemplateOutlet,
     ScreenTitleComponent,
   ],
   templateUrl: './listagem.component.html',
@@ -44,35 +55,33 @@ export class ListagemComponent {
   private readonly router = inject(Router);
   private readonly breadcrumbStore = inject(BreadcrumbStore);
 
+  readonly lista = input.required<ListaDeProdutos>();
   readonly title = input('');
-  readonly products = input<readonly Produto[]>([]);
-  /** Until then there are placeholders. */
-  readonly loaded = input(false);
-  /** The last request for products has failed. */
-  readonly falhou = input(false);
+  /** The page waits for more than its products. */
+  readonly isLoading = input(false);
   readonly filters = input<readonly Filtro[]>([]);
   readonly banners = input<CarrosselBanners | null>(null);
   /** It is not known yet whether there are any. */
   readonly isLoadingBanners = input(false);
   /** The storefront's form; its default is the form of the running program. */
   readonly isSite = input(this.layoutUtils.isDesktopWithoutScreenWidth());
-  /** Only of a list that comes page by page. */
-  readonly paginator = input<Paginator | null>(null);
   /** These two only in the storefront. */
   readonly filterType = input<FilterType>(FilterType.INTERNAL);
   readonly isLoadingFilters = input(false);
   /** Pixels before the end at which a growing list asks for more. */
   readonly distanceScroll = input(10);
 
-  readonly loadMore = output();
   readonly pageClick = output<number>();
   /** The customer wants to see all filters. */
   readonly filterClick = output();
   readonly filtersChange = output<readonly Filtro[]>();
   /** One option chosen on the listing itself: of a filter or of the order. */
   readonly externalFilterClick = output<OpcaoFiltro>();
-  /** After a failure. */
-  readonly recarregarClick = output();
+
+  /** In place of the title: `<ng-template #cabecalho>`. */
+  protected readonly cabecalho = contentChild<TemplateRef<unknown>>('cabecalho');
+  /** In place of the usual words where there are no products: `<ng-template #vazio>`. */
+  protected readonly vazio = contentChild<TemplateRef<unknown>>('vazio');
 
   protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
   protected readonly isLogged$ = inject(ClienteFacade).isLogged$;
@@ -88,6 +97,12 @@ export class ListagemComponent {
     return [...before, { label: this.title(), link: '' }];
   });
 
+  protected readonly products = computed(() => this.lista().produtos());
+  protected readonly falhou = computed(() => this.lista().status() === LoadStatus.ERROR);
+  /** Until then there are placeholders. */
+  protected readonly loaded = computed(
+    () => !this.isLoading() && (this.falhou() || this.lista().status() === LoadStatus.SUCCESS),
+  );
   /** The storefront's body shows no title then. */
   protected readonly isSemProdutos = computed(
     () => this.loaded() && !this.products().length && !opcoesEscolhidas(this.filters()).length,

@@ -40,12 +40,14 @@ export abstract class PaginaFiltravelDirective {
   protected readonly destroyRef = inject(DestroyRef);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly clienteTokenService = inject(ClienteTokenService);
-  private readonly route = inject(ActivatedRoute);
-  private readonly router = inject(Router);
+  protected readonly route = inject(ActivatedRoute);
+  protected readonly router = inject(Router);
   private readonly caminho = this.caminhoAtual();
   private readonly loja = toSignal(lojaSelecionada());
 
-  /** The page number in the address: `?page=3`. */
+  /** The address says what is listed, not only its page: `?termo=leite&page=3`. */
+  protected readonly consultaNoEndereco: boolean = false;
+  /** The page number in the address. */
   protected readonly pagina$ = this.route.queryParams.pipe(
     map(({ page }) => (/^[1-9]\d*$/.test(page) ? Number(page) : 1)),
     distinctUntilChanged(),
@@ -64,38 +66,47 @@ export abstract class PaginaFiltravelDirective {
 
   /** `replaceUrl`: the customer doesn't come back to the page before. */
   goToPage(page: number, { replaceUrl = false } = {}) {
-    const queryParams = page === 1 ? {} : { page };
-    void this.router.navigate([], { relativeTo: this.route, queryParams, replaceUrl });
+    void this.router.navigate([], {
+      relativeTo: this.route,
+      queryParams: { page: page === 1 ? null : page },
+      queryParamsHandling: this.consultaNoEndereco ? 'merge' : 'replace',
+      replaceUrl,
+    });
   }
 
   /** The list begins again with other filters, and for another customer. */
   protected seguirConsulta({ store, isSite, consulta$, listar }: Lista) {
-    const outraPagina$ = this.pagina$.pipe(
-      withLatestFrom(store.page$),
-      filter(([pagina, atual]) => isSite() && pagina !== atual),
-      takeUntilDestroyed(this.destroyRef),
-    );
-    outraPagina$.subscribe(([pagina]) => store.goToPage(pagina));
-    // An old address, or one from before another choice of filters.
-    store.ultimaPagina$
-      .pipe(filter(isSite), takeUntilDestroyed(this.destroyRef))
-      .subscribe((pagina) => this.goToPage(pagina, { replaceUrl: true }));
-
     combineLatest([consulta$.pipe(distinctUntilChanged()), this.cliente$])
       .pipe(
         // While the state still tells of its change, the list would take its own one by one.
         observeOn(asapScheduler),
-        map(([filtro], vez) => {
-          listar(filtro);
-          if (!vez) return;
-          // Emptied before, the list would ask for its first page with the filters of before.
-          store.resetState();
+        withLatestFrom(this.pagina$),
+        map(([[filtro], doEndereco], vez) => {
           // Other products may not fill as many pages.
-          if (isSite() && !this.isSaindo()) this.goToPage(1, { replaceUrl: true });
+          const pagina = isSite() && (!vez || this.consultaNoEndereco) ? doEndereco : 1;
+          store.resetState(pagina);
+          listar(filtro);
+          if (isSite() && pagina !== doEndereco && !this.isSaindo()) {
+            this.goToPage(pagina, { replaceUrl: true });
+          }
         }),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe();
+
+    this.pagina$
+      .pipe(
+        // A list that begins with it has done so by now.
+        observeOn(asapScheduler),
+        filter((pagina) => isSite() && pagina !== store.paginator().page),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((pagina) => store.goToPage(pagina));
+
+    // An old address, or one from before another choice of filters.
+    this.emCena(() => store.ultimaPagina$)
+      .pipe(filter(isSite), takeUntilDestroyed(this.destroyRef))
+      .subscribe((pagina) => this.goToPage(pagina, { replaceUrl: true }));
   }
 
   /** Opens the screen that shows and changes the filters of the page. */

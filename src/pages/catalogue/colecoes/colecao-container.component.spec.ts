@@ -73,21 +73,22 @@ it('begins at the page of its address, and a new order at the first one', async 
   await pronta();
   responder([{ id: 1 }], { paginator });
   page.goToPage(4);
+  await pronta();
   responder([{ id: 2 }], { paginator: { ...paginator, page: 4 } });
   expect(pedidos()).toEqual([3, 4].map((n) => `1 7 orderby=produto.descricao:asc ${n}`));
 
   page.externalFilterClick(PRECO);
   await pronta();
-  expect(pedidos().at(-1)).toBe('1 7 orderby=produto.preco:asc 1');
-  expect(navigate.mock.lastCall?.[1]?.queryParams).toEqual({});
+  expect(pedidos().slice(2)).toEqual(['1 7 orderby=produto.preco:asc 1']);
+  expect(navigate.mock.lastCall?.[1]?.queryParams).toEqual({ page: null });
 
   // What the new order doesn't bring can't be taken for its products.
   responder([{ id: 3 }]);
   await pronta();
-  expect(listagem.products).toHaveLength(1);
+  expect(listagem.lista.produtos()).toHaveLength(1);
   page.externalFilterClick({ ...PRECO, checked: false });
   await pronta();
-  expect(listagem.products).toHaveLength(0);
+  expect(listagem.lista.produtos()).toHaveLength(0);
 });
 
 it('begins again when the window becomes narrow: what lies before a page can be seen then', async () => {
@@ -100,7 +101,7 @@ it('begins again when the window becomes narrow: what lies before a page can be 
   await pronta();
   expect(listagem.isSite).toBe(false);
   expect(pedidos().map((pedido) => pedido.at(-1))).toEqual(['3', '1']);
-  expect(navigate.mock.lastCall?.[1]?.queryParams).toEqual({});
+  expect(navigate.mock.lastCall?.[1]?.queryParams).toEqual({ page: null });
 });
 
 it('is itself again when the customer returns from another collection', async () => {

@@ -5,11 +5,10 @@ import { FilterType, PaginaFiltro } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
-import { LoadStatus } from '@state/base/load-status';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
 import { ColecaoFacade } from '@state/catalogue/colecao/colecao.facade';
+import { substituir } from '@state/catalogue/filtro/filtros';
 import { ProdutosColecaoStore } from '@state/catalogue/produto/produtos-colecao.store';
-import { substituir } from '@widgets/listing/filtros';
 import { filter, skip } from 'rxjs';
 import { FiltroDirective } from '../base/filtro.directive';
 import { ListagemComponent } from '../base/listagem.component';
@@ -41,7 +40,8 @@ export class ColecaoContainerComponent extends FiltroDirective {
   /** Numbered pages; else a growing list. */
   protected readonly isSite = computed(() => !this.layoutUtils.isMobile());
 
-  private readonly colecao = toSignal(this.colecaoFacade.colecaoSelecionada$);
+  /** No products before it is known whose they are. */
+  protected readonly colecao = toSignal(this.colecaoFacade.colecaoSelecionada$);
   protected readonly title = computed(
     () => this.colecao()?.descricao_resumida || this.colecao()?.descricao || '',
   );
@@ -54,18 +54,12 @@ export class ColecaoContainerComponent extends FiltroDirective {
     () => (!this.isLoadingBanners() && this.bannersColecao()) || null,
   );
 
-  protected readonly produtos = toSignal(this.store.produtos$, { requireSync: true });
-  protected readonly paginator = toSignal(this.store.paginator$, { requireSync: true });
-  private readonly status = toSignal(this.store.status$);
-  protected readonly falhou = computed(() => this.status() === LoadStatus.ERROR);
-  /** No products before it is known whose they are. */
-  protected readonly loaded = computed(
-    () => !!this.colecao() && (this.falhou() || this.status() === LoadStatus.SUCCESS),
-  );
-
+  private readonly produtosLoaded = toSignal(this.store.loaded$);
   private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
   /** They are asked for once the products have arrived. */
-  protected readonly isLoadingFilters = computed(() => !this.loaded() || !this.filtrosLoaded());
+  protected readonly isLoadingFilters = computed(
+    () => !this.produtosLoaded() || !this.filtrosLoaded(),
+  );
 
   private readonly filtrosAndOrdenacao = toSignal(this.filtrosAndOrdenacao$, { requireSync: true });
   protected readonly filtros = computed(() => {
@@ -104,7 +98,7 @@ export class ColecaoContainerComponent extends FiltroDirective {
 
   /** One form shows what lies before a page, the other doesn't: both begin at the first. */
   private recomecar() {
-    if (this.paginator().page !== 1) this.store.goToPage(1);
+    if (this.store.paginator().page !== 1) this.store.goToPage(1);
     this.goToPage(1, { replaceUrl: true });
   }
 

@@ -4,9 +4,9 @@ import { FilterType, RouterTransition } from '@core/enums';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Filtro } from '@core/records/produto';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
+import { isOrdenacao, isTodos, marcar } from '@state/catalogue/filtro/filtros';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { isOrdenacao, marcar } from '@widgets/listing/filtros';
-import { FiltroComponent, isTodos } from './filtro.component';
+import { FiltroComponent } from './filtro.component';
 
 const A_Z = 'produto.descricao:asc';
 

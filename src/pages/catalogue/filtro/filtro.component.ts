@@ -1,6 +1,12 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { FilterType } from '@core/enums';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
+import {
+  filtroOptionIsHidden,
+  getFormatedTags,
+  isTodos,
+  marcar,
+} from '@state/catalogue/filtro/filtros';
 import { ButtonComponent } from '@ui/button/button.component';
 import { StripComponent } from '@ui/carousel/strip.component';
 import { CheckboxPillComponent } from '@ui/checkbox/checkbox-pill.component';
@@ -8,12 +14,8 @@ import { RadioGroupComponent } from '@ui/radio/radio-group.component';
 import { RadioPillComponent } from '@ui/radio/radio-pill.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { TabItemComponent } from '@ui/tabs/tab-item.component';
-import { getFormatedTags, marcar } from '@widgets/listing/filtros';
-import { filtroOptionIsHidden } from './filtro-option-is-hidden';
 
 const isInternal = ({ type }: Filtro) => type === FilterType.INTERNAL;
-/** The option that stands for all others. */
-export const isTodos = ({ value }: OpcaoFiltro) => String(value) === '0';
 
 /** All filters of a listing on one screen. Nothing is applied before the button at its end. */
 @Component({

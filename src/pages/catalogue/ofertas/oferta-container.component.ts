@@ -20,7 +20,7 @@ export class OfertaContainerComponent extends OfertasBaseDirective {
 
   /** The offer's name, which its products bring. */
   readonly title = linkedSignal<string, string>({
-    source: () => (this.tagOferta && this.produtos()[0]?.oferta?.nome) || '',
+    source: () => (this.tagOferta && this.store.produtos()[0]?.oferta?.nome) || '',
     computation: (nome, previous) => nome || previous?.value || 'Destaques',
   });
   /** What the page of all offers has loaded. */

@@ -1,16 +1,19 @@
 import { computed, Directive, inject, OnInit, Signal, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
-import { LoadStatus } from '@state/base/load-status';
-import { marcarFiltros } from '@state/catalogue/filtro/filtros';
+import {
+  isOrdenacao,
+  isTodos,
+  marcar,
+  marcarFiltros,
+  substituir,
+  TODOS,
+} from '@state/catalogue/filtro/filtros';
 import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
-import { isOrdenacao, marcar, substituir } from '@widgets/listing/filtros';
 import { map, Observable, tap } from 'rxjs';
 import { PaginaFiltravelDirective } from '../base/pagina-filtravel.directive';
-
-const opcaoTodos = { label: 'Todos', value: '0' };
 
 /**
  * Base of the pages of offers. Wherever their filters are changed, the change goes through the state
@@ -26,18 +29,11 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   /** Which filters stand beside the products of the storefront. */
   readonly filterType: FilterType = FilterType.EXTERNAL;
   readonly isLoadingFilters: Signal<boolean> = signal(false);
+  /** The page waits for more than its products. */
+  readonly isLoading: Signal<boolean> = signal(false);
   readonly banners: Signal<CarrosselBanners | null> = signal(null);
   readonly isLoadingBanners: Signal<boolean> = signal(false);
   abstract readonly title: Signal<string>;
-
-  readonly produtos = toSignal(this.store.produtos$, { initialValue: [] });
-  readonly paginator = toSignal(this.store.paginator$, { initialValue: null });
-  protected readonly produtosLoaded = toSignal(this.store.loaded$, { initialValue: false });
-  readonly loaded: Signal<boolean> = this.produtosLoaded;
-  readonly falhou = toSignal(
-    this.store.status$.pipe(map((status) => status === LoadStatus.ERROR)),
-    { initialValue: false },
-  );
 
   readonly filtroOrdenacao: Readonly<Filtro> = this.filtroFacade.filtroOrdenacao;
   protected readonly filtrosAplicados = signal<readonly Filtro[]>([]);
@@ -66,15 +62,6 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
       consulta$: this.consulta$(filtros$),
       listar: (filtro) => this.listar(filtro),
     });
-  }
-
-  loadMore() {
-    this.store.nextPage();
-  }
-
-  /** Asks for the page that has failed once more. */
-  recarregar() {
-    this.store.goToPage(this.paginator()?.page ?? 1);
   }
 
   onFilterClick() {
@@ -130,6 +117,6 @@ export const comTodos = (filtros: readonly Filtro[]) =>
 
 /** All of them are chosen while no other choice is made. */
 function buildFilterOptions({ options }: Filtro): OpcaoFiltro[] {
-  const tipos = options.filter(({ value }) => value !== opcaoTodos.value);
-  return [{ ...opcaoTodos, checked: !tipos.some(({ checked }) => checked) }, ...tipos];
+  const tipos = options.filter((opcao) => !isTodos(opcao));
+  return [{ ...TODOS, checked: !tipos.some(({ checked }) => checked) }, ...tipos];
 }

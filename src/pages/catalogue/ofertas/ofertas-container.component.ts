@@ -23,9 +23,7 @@ export class OfertasContainerComponent extends OfertasBaseDirective {
   private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
   override readonly isLoadingFilters = computed(() => !this.filtrosLoaded());
   /** In the storefront the filters beside the products appear with them. */
-  override readonly loaded = computed(
-    () => this.produtosLoaded() && !(this.isSite && this.isLoadingFilters()),
-  );
+  override readonly isLoading = computed(() => this.isSite && this.isLoadingFilters());
 
   override ngOnInit() {
     // They stand above the products, and push them down if they come late.

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { ProdutosMaisVendidosStore } from '@state/catalogue/produto/produtos-mais-vendidos.store';
-import { ListaCompletaComponent } from './lista-completa.component';
+import { ListagemComponent } from '../base/listagem.component';
 
 @Component({
   selector: 'orv-mais-vendidos-container',
-  imports: [ListaCompletaComponent],
-  template: '<orv-lista-completa title="Mais Vendidos" [store]="store" />',
+  imports: [ListagemComponent],
+  template: '<orv-listagem title="Mais Vendidos" [lista]="store" />',
   providers: [ProdutosMaisVendidosStore],
 })
 export class MaisVendidosContainerComponent {

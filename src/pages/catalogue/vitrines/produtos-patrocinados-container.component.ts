@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/produtos-vitrines-patrocinados.store';
-import { ListaCompletaComponent } from './lista-completa.component';
+import { ListagemComponent } from '../base/listagem.component';
 
 @Component({
   selector: 'orv-produtos-patrocinados-container',
-  imports: [ListaCompletaComponent],
-  template: '<orv-lista-completa title="Produtos Patrocinados" [store]="store" />',
+  imports: [ListagemComponent],
+  template: '<orv-listagem title="Produtos Patrocinados" [lista]="store" />',
   providers: [ProdutosVitrinesPatrocinadosStore],
 })
 export class ProdutosPatrocinadosContainerComponent {

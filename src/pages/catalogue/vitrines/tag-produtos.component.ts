@@ -3,16 +3,16 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { ProdutosTagStore } from '@state/catalogue/produto/produtos-tag.store';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
-import { ListaCompletaComponent } from './lista-completa.component';
+import { ListagemComponent } from '../base/listagem.component';
 
 /** The products that share a label, in the app's form everywhere. */
 @Component({
   selector: 'orv-tag-produtos',
-  imports: [AsyncPipe, ListaCompletaComponent],
+  imports: [AsyncPipe, ListagemComponent],
   template: `
-    <orv-lista-completa
+    <orv-listagem
       [title]="tag"
-      [store]="store"
+      [lista]="store"
       [isSite]="false"
       [isLoading]="!!(isLoading$ | async)"
     />

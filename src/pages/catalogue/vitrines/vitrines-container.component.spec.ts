@@ -49,13 +49,13 @@ function abrir(query: Params = {}) {
   return {
     ...loja,
     queryParams,
-    recarregar: () => listagem.dispatchEvent(new Event('recarregarClick')),
+    recarregar: () => listagem.lista.repetir(),
     /** As the customer sees it. */
     async tela() {
       await fixture.whenStable();
-      const { title, products, loaded, falhou } = listagem;
-      const ids = products.map(({ id }: Produto) => id);
-      return `${title}: ${falhou ? 'falhou' : loaded ? ids : '…'}`;
+      const { title, lista } = listagem;
+      const ids = lista.produtos().map(({ id }: Produto) => id);
+      return `${title}: ${{ error: 'falhou', success: ids }[lista.status() as string] ?? '…'}`;
     },
   };
 }

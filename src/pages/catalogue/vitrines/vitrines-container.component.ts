@@ -4,6 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { GrupoVitrine } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LoadStatus } from '@state/base/load-status';
+import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import type { ListasProdutosStore } from '@state/catalogue/produto/listas-produtos.store';
 import { ProdutosVitrineDedicadaStore } from '@state/catalogue/produto/produtos-vitrine-dedicada.store';
 import { ProdutosVitrinesEspecificasStore } from '@state/catalogue/produto/produtos-vitrines-especificas.store';
@@ -18,16 +19,7 @@ import { ListagemComponent } from '../base/listagem.component';
 @Component({
   selector: 'orv-vitrines-container',
   imports: [ListagemComponent],
-  template: `
-    <orv-listagem
-      [title]="title()"
-      [isSite]="isSite()"
-      [products]="lista().produtos ?? []"
-      [loaded]="loaded()"
-      [falhou]="falhou()"
-      (recarregarClick)="listar()"
-    />
-  `,
+  template: `<orv-listagem [title]="title()" [isSite]="isSite()" [lista]="lista" />`,
   providers: [ProdutosVitrineDedicadaStore, ProdutosVitrinesEspecificasStore],
 })
 export class VitrinesContainerComponent {
@@ -54,23 +46,25 @@ export class VitrinesContainerComponent {
 
   private readonly daDedicada = this.listaDe(this.dedicadas);
   private readonly dasEspecificas = this.listaDe(this.especificas);
-  protected readonly lista = computed(() =>
+  private readonly recebida = computed(() =>
     this.vitrinesId() ? this.dasEspecificas() : this.daDedicada(),
   );
-  /** Of the products, or before them of the showcase whose they are. */
-  private readonly status = computed(() => {
-    if (this.vitrinesId() || this.vitrine()) return this.lista().status;
-    if (this.erroVitrines()) return LoadStatus.ERROR;
-    return this.isLoadingVitrines() ? LoadStatus.LOADING : LoadStatus.SUCCESS;
-  });
-  protected readonly falhou = computed(() => this.status() === LoadStatus.ERROR);
-  protected readonly loaded = computed(() => this.falhou() || this.status() === LoadStatus.SUCCESS);
+  protected readonly lista: ListaDeProdutos = {
+    produtos: computed(() => this.recebida().produtos ?? []),
+    /** Of the products, or before them of the showcase whose they are. */
+    status: computed(() => {
+      if (this.vitrinesId() || this.vitrine()) return this.recebida().status;
+      if (this.erroVitrines()) return LoadStatus.ERROR;
+      return this.isLoadingVitrines() ? LoadStatus.LOADING : LoadStatus.SUCCESS;
+    }),
+    repetir: () => this.listar(),
+  };
 
   protected readonly title = computed<string>(
     () =>
       (!this.vitrinesId() && this.vitrine()?.descricao) ||
       this.query()['title'] ||
-      (this.loaded() ? 'Vitrines' : ''),
+      (this.lista.status() === LoadStatus.LOADING ? '' : 'Vitrines'),
   );
 
   constructor() {
@@ -82,7 +76,7 @@ export class VitrinesContainerComponent {
   }
 
   /** Asks for the products, or before them for the showcase whose they are. */
-  protected listar() {
+  private listar() {
     const vitrine = this.vitrine();
     if (this.vitrinesId()) {
       const vitrinesId = this.vitrinesId().split(',').map(Number);

@@ -4,6 +4,7 @@ import type { Filtro } from '@core/records/produto';
 import { createReducer, on } from '@ngrx/store';
 import { failed, LoadStatus, pending, SliceState } from '@state/base/load-status';
 import { FiltroActions as Actions } from './filtro.actions';
+import { comEscolhas } from './filtros';
 
 export const FILTRO_KEY = 'filtro';
 
@@ -33,9 +34,9 @@ const changed = (state: FiltroState, change: Partial<FiltroState['data']>): Filt
 });
 
 const received =
-  (lista: ListaFiltros) =>
+  (lista: ListaFiltros, juntar = (recebidos: Filtro[], _atuais: Filtro[]) => recebidos) =>
   (state: FiltroState, { filtros }: { filtros: Filtro[] }): FiltroState => ({
-    ...changed(state, { [lista]: filtros }),
+    ...changed(state, { [lista]: juntar(filtros, state.data[lista]) }),
     status: LoadStatus.SUCCESS,
   });
 
@@ -64,7 +65,8 @@ export const filtroReducer = createReducer(
   ),
   on(Actions.getFiltroFavoritosSuccess, received('filtroFavoritos')),
   on(Actions.getFiltrosBuscaSuccess, received('filtrosBusca')),
-  on(Actions.getFiltrosColecaoSuccess, received('filtrosColecao')),
+  // They narrow with every choice, which must not go with them.
+  on(Actions.getFiltrosColecaoSuccess, received('filtrosColecao', comEscolhas)),
   on(Actions.getFiltrosMinhasListasSuccess, received('filtroMinhasListas')),
   on(Actions.getFiltrosOfertasSuccess, received('filtrosOfertas')),
   on(

@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, Signal } from '@angular/core';
 import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { ApiResponse, Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
@@ -8,11 +8,32 @@ import { LoadStatus, SliceState } from '@state/base/load-status';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { combineLatest, defer, EMPTY, filter, Observable, skip, Subject, takeUntil } from 'rxjs';
+import {
+  combineLatest,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  Observable,
+  skip,
+  Subject,
+  takeUntil,
+} from 'rxjs';
 import { ProdutoFacade } from './produto.facade';
 
 /** Products as a service lists them. */
 export type ListaRecebida = Pick<ApiResponse<Produto[]>, 'data' | 'paginator'>;
+
+/** A list of products as a page shows it, however it comes. */
+export interface ListaDeProdutos {
+  readonly produtos: Signal<readonly Produto[]>;
+  readonly status: Signal<LoadStatus>;
+  /** Only of a list that comes page by page. */
+  readonly paginator?: Signal<Paginator>;
+  nextPage?(): void;
+  /** Asks once more for what has failed. */
+  repetir(): void;
+}
 
 /** What a list has until a service says more. */
 export const PAGINA_UNICA: Paginator = {
@@ -21,6 +42,12 @@ export const PAGINA_UNICA: Paginator = {
   items_per_page: 0,
   total_items: 0,
 };
+
+/** For an operation that always answers with the whole list. */
+export const semPaginas = map(({ data }: ListaRecebida): ListaRecebida => ({
+  data,
+  paginator: { ...PAGINA_UNICA, total_items: data.length },
+}));
 
 /**
  * What every store of products shares: the shop for which it asks, the pictures, and the course of a

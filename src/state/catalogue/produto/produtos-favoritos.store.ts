@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
+import { semPaginas } from './listagem.store';
 import { lojaDoCliente } from './loja-do-cliente';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
@@ -8,10 +9,11 @@ import { ProdutosPaginadosStore } from './produtos-paginados.store';
 export class ProdutosFavoritosStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getFavoritos = this.lista((loja) => this.api.getFavoritos(...loja));
+  readonly getFavoritos = this.lista((loja) => this.api.getFavoritos(...loja).pipe(semPaginas));
 
   readonly getFavoritosByDepartamento = this.lista<{ cmId: number; filtro: string }>(
-    (loja, { cmId, filtro }) => this.api.getFavoritosByDepartamento(...loja, cmId, filtro),
+    (loja, { cmId, filtro }) =>
+      this.api.getFavoritosByDepartamento(...loja, cmId, filtro).pipe(semPaginas),
     { impressoes: false },
   );
 

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
+import { semPaginas } from './listagem.store';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
 @Service({ autoProvided: false })
@@ -7,7 +8,7 @@ export class ProdutosOfertasStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
   /** The highlights. */
-  readonly getVitrine = this.lista((loja) => this.api.getVitrine(...loja));
+  readonly getVitrine = this.lista((loja) => this.api.getVitrine(...loja).pipe(semPaginas));
 
   readonly getOfertasByTag = this.lista<{ tag: string; filtro?: string }>(
     (loja, { tag, filtro = '' }, page) => this.api.getOfertasByTag(...loja, tag, page, filtro),

@@ -3,7 +3,7 @@ import type { Produto } from '@core/records/produto';
 import { LoadStatus, pending } from '@state/base/load-status';
 import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
 import { combineLatestWith, filter, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
-import { ListagemStore, ListaRecebida, PAGINA_UNICA } from './listagem.store';
+import { ListaDeProdutos, ListagemStore, ListaRecebida, PAGINA_UNICA } from './listagem.store';
 
 export interface ProdutosPaginados {
   produtos: Produto[];
@@ -29,7 +29,13 @@ const PAUSA_APOS_FALHA = 1000;
  * One list of products, which grows page by page or shows one page at a time. The latest call fills
  * it; another shop begins it again.
  */
-export abstract class ProdutosPaginadosStore extends ListagemStore<ProdutosPaginados> {
+export abstract class ProdutosPaginadosStore
+  extends ListagemStore<ProdutosPaginados>
+  implements ListaDeProdutos
+{
+  readonly produtos = this.selectSignal(({ data }) => data.produtos);
+  readonly paginator = this.selectSignal(({ data }) => data.paginator);
+  readonly status = this.selectSignal(({ status }) => status);
   readonly produtos$ = this.select(({ data }) => data.produtos);
   readonly paginator$ = this.select(({ data }) => data.paginator);
   readonly page$ = this.select(({ data }) => data.paginator.page);
@@ -105,11 +111,15 @@ export abstract class ProdutosPaginadosStore extends ListagemStore<ProdutosPagin
     const { page, total_pages } = data.paginator;
     if (status === LoadStatus.LOADING) return;
     if (status === LoadStatus.ERROR) {
-      if (Date.now() - this.falhouEm > PAUSA_APOS_FALHA) this.paginaPedida$.next(page);
+      if (Date.now() - this.falhouEm > PAUSA_APOS_FALHA) this.repetir();
     } else if (page < total_pages) {
       this.setPagina(page + 1);
       this.paginaPedida$.next(page + 1);
     }
+  }
+
+  repetir() {
+    this.paginaPedida$.next(this.get().data.paginator.page);
   }
 
   /** Shows that page alone. */
@@ -123,13 +133,16 @@ export abstract class ProdutosPaginadosStore extends ListagemStore<ProdutosPagin
     if (!isACaminho) this.paginaPedida$.next(page);
   }
 
+  /** The next call begins at the first page, and keeps what is shown until its answer. */
   resetPage() {
-    this.recomecar(({ produtos }) => produtos);
+    this.primeiraPagina = 1;
+    this.mudar(({ data }) => ({ data: { ...data, paginator: PAGINA_UNICA } }));
   }
 
-  /** The status stays. */
-  resetState() {
-    this.recomecar(() => []);
+  /** Nothing is shown until the answer to the next call, which begins at this page. The status stays. */
+  resetState(page = 1) {
+    this.primeiraPagina = page;
+    this.mudar(() => ({ data: { produtos: [], paginator: { ...PAGINA_UNICA, page } } }));
   }
 
   /** `impressoes`: the sponsored products of the answer are reported as listed. */
@@ -148,13 +161,6 @@ export abstract class ProdutosPaginadosStore extends ListagemStore<ProdutosPagin
 
   protected esvaziar() {
     this.setState(pending(VAZIO));
-  }
-
-  private recomecar(ficam: (data: ProdutosPaginados) => Produto[]) {
-    const { page } = this.get().data.paginator;
-    this.primeiraPagina = 1;
-    this.mudar(({ data }) => ({ data: { produtos: ficam(data), paginator: PAGINA_UNICA } }));
-    if (page !== 1) this.paginaPedida$.next(1);
   }
 
   /** The pages of a list that begins now. */

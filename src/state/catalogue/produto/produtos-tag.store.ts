@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
+import { semPaginas } from './listagem.store';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
 @Service({ autoProvided: false })
@@ -7,6 +8,6 @@ export class ProdutosTagStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
   readonly getProdutosByTag = this.lista<{ tag: number }>((loja, { tag }) =>
-    this.api.getProdutosByTag(...loja, tag),
+    this.api.getProdutosByTag(...loja, tag).pipe(semPaginas),
   );
 }

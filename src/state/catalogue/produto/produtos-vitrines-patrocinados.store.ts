@@ -1,10 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
+import { semPaginas } from './listagem.store';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
 @Service({ autoProvided: false })
 export class ProdutosVitrinesPatrocinadosStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getMaisPatrocinados = this.lista((loja) => this.api.getProdutosPatrocinados(...loja));
+  readonly getMaisPatrocinados = this.lista((loja) =>
+    this.api.getProdutosPatrocinados(...loja).pipe(semPaginas),
+  );
 }
