@@ -10,6 +10,7 @@ import { FilialSemEcommerceGuard } from '@state/context/filial/filial-sem-ecomme
 import { CadastroIncompletoDesktopGuard } from './cadastro-incompleto-desktop.guard';
 import { HomeOmniGuard } from './home-omni.guard';
 import { OfertaExclusivaGuard } from './oferta-exclusiva.guard';
+import { ProdutoSlugGuard } from './produto-slug.guard';
 import { moved, page, soon } from './route-kit';
 import { SiteLojaGuard } from './site-loja.guard';
 
@@ -22,6 +23,8 @@ const checkout = [CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommer
 
 const home = { label: 'Home', link: '/' };
 const loja = { label: 'Loja', link: '/' };
+
+const produto = () => import('@pages/catalogue/produto/produto-container.module');
 
 const noCompra = { compraEmProcesso: false };
 const compra = { compraEmProcesso: true };
@@ -62,7 +65,7 @@ export const STORE_ROUTES: Routes = [
   soon('busca', 'Busca', { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
   soon('compartilhar-lista/:slug', 'Convite', { guards: [AuthGuard, FilialSemEcommerceGuard] }),
   page('filtro', () => import('@pages/catalogue/filtro/filtro-container.module'), { guards: shop }),
-  soon('nao-encontrado', 'Produto não encontrado', { guards: shop }),
+  page('nao-encontrado', () => import('@pages/catalogue/nao-encontrado/nao-encontrado-container.module'), { guards: shop }),
   soon('fale-conosco', 'Fale Conosco', { guards: [ExigeAutenticacaoGuard], tab: true }),
   page('colecoes', () => import('@pages/catalogue/colecoes/colecoes-container.module'), { guards: shop, tab: true, breadcrumb: 'Coleções' }),
   moved('produtos/colecoes/:id/:slug', 'colecoes/:id/:slug'),
@@ -70,11 +73,11 @@ export const STORE_ROUTES: Routes = [
   page('tag/:tag/:tag_id', () => import('@pages/catalogue/vitrines/tag-produtos-container.module'), { guards: shop, tab: true }),
   page('loja', () => import('@pages/home/home-ecommerce/home-ecommerce-container.module'), { guards: [...shop, SiteLojaGuard], tab: true, breadcrumb: 'Loja' }),
   page('carrinho', () => import('@pages/cart/carrinho/carrinho-container.module'), { guards: [...shop, CompraEmProcessoGuard], tab: true, breadcrumb: 'Carrinho', ...noCompra }),
-  soon('produto/:id', 'Produto', { guards: shop, tab: true, data: { noReuse: true } }),
-  soon('produto/:id/:slug', 'Produto', { guards: shop, tab: true, data: { noReuse: true } }),
+  page('produto/:id', produto, { guards: [ProdutoSlugGuard, ...shop], tab: true, data: { noReuse: true } }),
+  page('produto/:id/:slug', produto, { guards: shop, tab: true, data: { noReuse: true } }),
   moved('produtos/detalhe/:id', 'produto/:id'),
   moved('produtos/detalhe/:id/:slug', 'produto/:id/:slug'),
-  soon('produtoImagem', 'Imagem', { guards: visit }),
+  page('produtoImagem', () => import('@pages/catalogue/zoom/produto-zoom-container.module'), { guards: visit }),
   moved('checkout/carrinho', 'resumo-compra'),
   soon('resumo-compra', 'Resumo da compra', { guards: [AuthGuard, SelecaoCdObrigatoriaGuard, CarrinhoNaoVazioGuard, ...checkout, CadastroIncompletoDesktopGuard], breadcrumb: { label: 'Carrinho', fixedParent: home }, ...noCompra }),
   page('destaques', () => import('@pages/catalogue/ofertas/oferta-container.module'), { guards: [...shop, OfertaExclusivaGuard], tab: true, breadcrumb: 'Destaques' }),
@@ -86,7 +89,7 @@ export const STORE_ROUTES: Routes = [
   moved('checkout/pagamento', 'pagamento'),
   soon('pagamento', 'Pagamento', { guards: [...visit, ...checkout], ...compra }),
   soon('pagamento/cartao/:tipo', 'Cartão', { guards: [...visit, ...checkout], ...compra }),
-  soon('substituir-produto', 'Substituir produto', { guards: shop }),
+  page('substituir-produto', () => import('@pages/cart/substituir-produto/substituir-produto-container.module'), { guards: shop }),
   moved('produtos/mais-vendidos/:departamento', 'mais-vendidos'),
   page('mais-vendidos', () => import('@pages/catalogue/vitrines/mais-vendidos-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Mais Vendidos', fixedParent: loja } }),
   soon('iframe/:iframeId', 'Parceiro', { guards: [ExigeAutenticacaoGuard], tab: true }),

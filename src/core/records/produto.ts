@@ -102,7 +102,8 @@ export interface FaixaPreco {
 
 /** The product page's record as the server sends it. */
 export interface ProdutoDetalhesResposta {
-  produto: Produto;
+  /** Some stores name its availability apart. */
+  produto: Produto & { produto_disponivel?: boolean };
   imagens: { id: number; filename: string }[];
   videos: { id: number; descricao: string; url: string }[];
   familia: Produto[];

@@ -188,7 +188,7 @@ export class ProdutoApiService {
     );
 
   getAvaliacoes = (filialId: number, produtoId: number) =>
-    this.api.get<Avaliacao>(
+    this.api.get<Avaliacao | null>(
       'getAvaliacoes',
       this.api.filialUrl(filialId) + path`/produtos/${produtoId}/avaliacoes`,
     );

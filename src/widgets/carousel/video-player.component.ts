@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ENVIRONMENT } from '@core/settings/environment';
+import { estrelas } from '@ui/classificacao/estrelas';
 import { videoId } from '@ui/video/video-id';
 import { VideoModalService } from '@ui/video/video-modal.service';
 
@@ -44,12 +45,7 @@ export class VideoPlayerComponent {
   protected readonly picture = computed(
     () => this.id() && this.videos && `${this.videos.picturesUrl}/vi/${this.id()}/0.jpg`,
   );
-  protected readonly stars = computed(() => {
-    const rate = Math.max(0, this.rate() ?? 0);
-    return Array.from({ length: Math.ceil(rate) }, (_, i) =>
-      rate - i >= 1 ? 'icon-star' : 'icon-star_half',
-    );
-  });
+  protected readonly stars = computed(() => estrelas(this.rate() ?? 0));
 
   protected play() {
     this.videoModalService.play(this.id(), this.iframeOpenMode() === 'flat');

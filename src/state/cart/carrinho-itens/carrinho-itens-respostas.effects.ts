@@ -71,6 +71,15 @@ export class CarrinhoItensRespostasEffects {
     { dispatch: false },
   );
 
+  readonly contarLista$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(setListaItensCarrinhoSuccess),
+        tap(({ itens }) => itens.forEach((item) => this.analyticsFacade.addToCarrinho(item))),
+      ),
+    { dispatch: false },
+  );
+
   readonly contarRemocao$ = createEffect(
     () =>
       this.actions$.pipe(

@@ -164,6 +164,10 @@ export class CarrinhoEffects {
         ),
         filter(({ cd }) => !cd.loja_autonoma),
       ),
+      this.actions$.pipe(
+        ofType(CarrinhoItensActions.setListaItensCarrinhoSuccess),
+        filter(({ buscaCarrinhoAposConclusao }) => buscaCarrinhoAposConclusao),
+      ),
     ).pipe(map(() => CarrinhoActions.getAllCarrinho())),
   );
 

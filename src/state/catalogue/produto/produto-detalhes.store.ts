@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { Failure, semResposta } from '@core/failures/failure';
 import { PageView } from '@core/navigation/page-view';
 import type {
   Avaliacao,
@@ -10,26 +10,37 @@ import type {
   ProdutoDetalhes,
   ProdutoDetalhesResposta,
 } from '@core/records/produto';
-import { tapResponse } from '@ngrx/operators';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { ProdutoWsService } from '@services/ws/produto-ws.service';
 import { LoadStatus, pending } from '@state/base/load-status';
 import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, combineLatestWith, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import {
+  catchError,
+  combineLatestWith,
+  EMPTY,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { IndisponivelService } from './indisponivel.service';
 import { ListagemStore } from './listagem.store';
 
 interface PaginaProduto {
   detalhes: ProdutoDetalhes | null;
-  /** The combo offer to which the product belongs. */
-  combo: Combo | null;
-  avaliacao: Avaliacao | null;
+  /** The combo offer to which the product belongs; undefined until that is known. */
+  combo?: Combo | null;
+  /** Null when nobody has reviewed the product; undefined until that is known. */
+  avaliacao?: Avaliacao | null;
 }
 
-const VAZIA: PaginaProduto = { detalhes: null, combo: null, avaliacao: null };
+const VAZIA: PaginaProduto = { detalhes: null };
 
-/** The one product that a page shows. */
+/** The one product that a page shows. The status is that of its details. */
 @Service({ autoProvided: false })
 export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
   private readonly api = inject(ProdutoApiService);
@@ -43,49 +54,32 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
   readonly combo$ = this.select(({ data }) => data.combo);
   readonly avaliacao$ = this.select(({ data }) => data.avaliacao);
 
-  readonly getDetalhes = this.load(
-    (loja, produtoId) =>
-      this.api
-        .getDetalhes(...loja, produtoId)
-        .pipe(catchError((failure: Failure) => this.sairDaPagina(failure))),
-    ({ data }, bucket) => ({ detalhes: this.comSlides(data, bucket) }),
+  readonly getDetalhes = this.pedidos((loja, produtoId, bucket) =>
+    this.pedir(
+      loja,
+      (loja) =>
+        this.api
+          .getDetalhes(...loja, produtoId)
+          .pipe(catchError((failure: Failure) => this.sairDaPagina(failure))),
+      ({ data }) => {
+        this.guardar({ detalhes: this.comSlides(data, bucket) });
+        this.updateStatus(LoadStatus.SUCCESS);
+      },
+    ),
   );
 
-  readonly getCombo = this.load(
-    (loja, produtoId) => this.api.getCombo(...loja, produtoId),
-    ({ data }, bucket) => ({
-      combo: data?.produtos ? this.buckets.addBucketCombo(data, bucket) : null,
-    }),
+  readonly getCombo = this.pedidos((loja, produtoId, bucket) =>
+    this.api.getCombo(...loja, produtoId).pipe(
+      map(({ data }) => (data?.produtos ? this.buckets.addBucketCombo(data, bucket) : null)),
+      catchError(() => of(null)),
+      tap((combo) => this.guardar({ combo })),
+    ),
   );
 
-  readonly getAvaliacao = this.load(
-    ([filialId], produtoId) => this.api.getAvaliacoes(filialId, produtoId),
-    ({ data }) => ({ avaliacao: data }),
-  );
-
-  /** The review shows once the store has approved it. */
-  readonly addAvaliacao = this.effect<ProdutoComentario>((avaliacoes$) =>
-    avaliacoes$.pipe(
-      tap(() => this.updateStatus(LoadStatus.LOADING)),
-      switchMap((avaliacao) =>
-        this.ws.addAvaliacao(avaliacao).pipe(
-          tapResponse({
-            next: ({ produtoComentario, message }) => {
-              if (produtoComentario?.id) {
-                const text = message || 'Comentário cadastrado com sucesso';
-                this.messageService.openSuccessMessage(text, 1.5);
-              } else {
-                this.messageService.openErrorMessage(
-                  message || 'Erro ao cadastrar comentário',
-                  1.5,
-                );
-              }
-              this.updateStatus(LoadStatus.SUCCESS);
-            },
-            error: (failure: Failure) => this.updateError(getFailureMessage(failure)),
-          }),
-        ),
-      ),
+  readonly getAvaliacao = this.pedidos(([filialId], produtoId) =>
+    this.api.getAvaliacoes(filialId, produtoId).pipe(
+      tap(({ data }) => this.guardar({ avaliacao: data })),
+      catchError(() => EMPTY),
     ),
   );
 
@@ -93,39 +87,47 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
     super(VAZIA);
   }
 
-  /** Before another product is asked for. */
-  resetDetalhes() {
-    this.mudar(({ data }) => ({ data: { ...data, detalhes: null } }));
+  /** Answers whether the store has taken the review. It shows once it has been approved. */
+  async addAvaliacao(avaliacao: ProdutoComentario): Promise<boolean> {
+    const resposta = await firstValueFrom(this.ws.addAvaliacao(avaliacao)).catch(() => null);
+    if (!resposta) return false;
+    const { produtoComentario, message } = resposta;
+    const isAceita = !!produtoComentario?.id;
+    if (isAceita) {
+      const text = message || 'Comentário cadastrado com sucesso';
+      this.messageService.openSuccessMessage(text, 1.5);
+    } else {
+      this.messageService.openErrorMessage(message || 'Erro ao cadastrar comentário', 1.5);
+    }
+    return isAceita;
   }
 
   protected esvaziar() {
     this.setState(pending(VAZIA));
   }
 
-  private load<R>(
-    request: (loja: Loja, produtoId: number) => Observable<R>,
-    ler: (resposta: R, bucket: string) => Partial<PaginaProduto>,
-  ) {
+  /** The latest product counts; it is asked for again when another shop is selected. */
+  private pedidos(request: (loja: Loja, produtoId: number, bucket: string) => Observable<unknown>) {
     return this.effect<{ produtoId: number }>((chamadas$) =>
       chamadas$.pipe(
         combineLatestWith(this.contexto$),
         switchMap(([{ produtoId }, [loja, bucket]]) =>
-          this.pedir(
-            loja,
-            (loja) => request(loja, produtoId),
-            (resposta) =>
-              this.mudar(({ data }) => ({
-                data: { ...data, ...ler(resposta, bucket) },
-                status: LoadStatus.SUCCESS,
-              })),
-          ),
+          loja ? request(loja, produtoId, bucket) : EMPTY,
         ),
       ),
     );
   }
 
-  /** A page beneath another one is left when the customer comes back to it. */
+  private guardar(parte: Partial<PaginaProduto>) {
+    this.mudar(({ data }) => ({ data: { ...data, ...parte } }));
+  }
+
+  /**
+   * The store doesn't have the product. A page beneath another one is left when the customer comes
+   * back to it.
+   */
   private sairDaPagina(failure: Failure): Observable<never> {
+    if (semResposta(failure)) return throwError(() => failure);
     const failure$ = of(failure);
     return (this.pageView ? failure$.pipe(this.pageView.whenInView()) : failure$).pipe(
       tap(() => {
@@ -143,7 +145,10 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
     const { produto, imagens, videos, familia } = resposta;
     return {
       ...resposta,
-      produto: this.mapProdutos(produto, bucket),
+      produto: this.mapProdutos(
+        { ...produto, disponivel: produto.disponivel || !!produto.produto_disponivel },
+        bucket,
+      ),
       familia: (familia ?? [])
         .filter(({ produto_id }) => produto_id !== produto.produto_id)
         .map((parente) => this.mapProdutos(parente, bucket)),

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { Meta, Title } from '@angular/platform-browser';
 import { CacheStorageKey } from '@core/enums';
 import { Failure, semResposta } from '@core/failures/failure';
+import { PageDescriptionService } from '@core/navigation/page-description.service';
 import { ParadaService } from '@core/navigation/parada.service';
 import type { ContextoFilial } from '@core/records/filial';
 import { CLIENTE_TOKEN_KEY, Storage } from '@core/storage/storage';
@@ -32,8 +32,7 @@ export class FilialEffects {
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly parametrosFacade = inject(ParametrosFacade);
   private readonly theme = inject(ThemeService);
-  private readonly title = inject(Title);
-  private readonly meta = inject(Meta);
+  private readonly pageDescription = inject(PageDescriptionService);
   private readonly storage = inject(Storage);
   private readonly parada = inject(ParadaService);
   private readonly copy = new CachedRecord<Contexto>(CacheStorageKey.FILIAL_ID);
@@ -81,7 +80,11 @@ export class FilialEffects {
       this.actions$.pipe(
         ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
         tap(({ filial }) => {
-          this.describePage(filial.titulo_site || 'Quitandix', filial.descricao_site || '');
+          this.pageDescription.describeStore({
+            title: filial.titulo_site || 'Quitandix',
+            description: filial.descricao_site || '',
+            url: filial.site_url,
+          });
           this.theme.setupTagOfertasVariables(filial);
         }),
       ),
@@ -125,17 +128,5 @@ export class FilialEffects {
     this.ws.filialId.set(filial.id);
     this.bucketsFacade.setBuckets(localizacaoArquivos);
     this.parametrosFacade.setParametros(parametros);
-  }
-
-  private describePage(title: string, description: string) {
-    const tags = {
-      title,
-      description,
-      'og:title': title,
-      'og:description': description,
-      'og:type': 'website',
-    };
-    this.title.setTitle(title);
-    for (const [name, content] of Object.entries(tags)) this.meta.updateTag({ name, content });
   }
 }

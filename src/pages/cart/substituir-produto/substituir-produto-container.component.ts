@@ -1,0 +1,142 @@
+import {
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
+import type { Produto } from '@core/records/produto';
+import { LoadStatus } from '@state/base/load-status';
+import {
+  FimDaSubstituicao,
+  ProdutoSubstituto,
+  SubstituirProdutoService,
+} from '@state/cart/substituir-produto/substituir-produto.service';
+import { BuscaRapidaStore } from '@state/catalogue/produto/busca-rapida.store';
+import { SimilaresCompareStore } from '@state/catalogue/produto/similares-compare.store';
+import { ButtonComponent } from '@ui/button/button.component';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { SearchComponent } from '@ui/search/search.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
+import { CardProdutoListaSkeletonComponent } from '@widgets/product-card/card-produto-lista-skeleton.component';
+import { CardProdutoSubstituirComponent } from './card-produto-substituir.component';
+
+/** First all that is missing, unless that is a single product, then one after the other. */
+const VISAO_GERAL = -1;
+
+/** Lets the customer choose what takes the place of missing products. */
+@Component({
+  selector: 'orv-substituir-produto-container',
+  imports: [
+    ButtonComponent,
+    CardProdutoListaSkeletonComponent,
+    CardProdutoSubstituirComponent,
+    EmptyComponent,
+    FalhaComponent,
+    ScreenTitleComponent,
+    SearchComponent,
+  ],
+  templateUrl: './substituir-produto-container.component.html',
+  styleUrl: './substituir-produto-container.component.scss',
+  providers: [BuscaRapidaStore, SimilaresCompareStore],
+})
+export class SubstituirProdutoContainerComponent {
+  private readonly stepBack = inject(StepBackService);
+  private readonly substituirProduto = inject(SubstituirProdutoService);
+  private readonly similares = inject(SimilaresCompareStore);
+  private readonly buscaRapida = inject(BuscaRapidaStore);
+  private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+
+  protected readonly produtosIndisponiveis = this.substituirProduto.produtosIndisponiveis();
+  protected readonly total = this.produtosIndisponiveis.length;
+  protected readonly indice = signal(this.total > 1 ? VISAO_GERAL : 0);
+  protected readonly isVisaoGeral = computed(() => this.indice() === VISAO_GERAL);
+  protected readonly indisponivel = computed(
+    () => this.produtosIndisponiveis[Math.max(0, this.indice())],
+  );
+
+  /** By the product that is missing. */
+  private readonly substitutos = signal<Readonly<Record<number, ProdutoSubstituto | undefined>>>(
+    {},
+  );
+  protected readonly substituto = computed(
+    () => this.substitutos()[this.indisponivel().produto_id],
+  );
+
+  protected readonly termo = signal('');
+  private readonly lista = computed(() => (this.termo() ? this.buscaRapida : this.similares));
+  protected readonly isLoading = computed(() => this.lista().status() === LoadStatus.LOADING);
+  protected readonly falhou = computed(() => this.lista().status() === LoadStatus.ERROR);
+  /** With the choice, whatever the search has found. */
+  protected readonly produtos = computed(() => {
+    const produtos = this.lista().produtos();
+    const substituto = this.substituto();
+    const isMesmo = ({ produto_id }: Produto) => produto_id === substituto?.produto_id;
+    return substituto && !produtos.some(isMesmo) ? [substituto, ...produtos] : produtos;
+  });
+
+  constructor() {
+    if (!this.isVisaoGeral()) this.abrir(0);
+    // Whichever way the page is left.
+    inject(DestroyRef).onDestroy(() => this.substituirProduto.terminar('saiu'));
+  }
+
+  protected abrir(indice: number) {
+    this.indice.set(indice);
+    this.cancelarBusca();
+    this.similares.resetState();
+    if (!this.isVisaoGeral()) {
+      this.similares.getSimilaresCompareDisponiveis({ produtoId: this.indisponivel().produto_id });
+    }
+  }
+
+  protected buscar(termo: string) {
+    this.termo.set(termo);
+    this.buscaRapida.resetState();
+    if (termo) this.buscaRapida.getProdutosByBuscaRapida({ termo });
+  }
+
+  protected cancelarBusca() {
+    this.buscar('');
+  }
+
+  protected repetir() {
+    this.lista().repetir();
+  }
+
+  /** The first "+" takes as many as are missing. */
+  protected escolher(produto: Produto, quantity: number) {
+    const { produto_id: id, quantidade: faltam } = this.indisponivel();
+    const quantidade = Math.min(
+      this.substituto() ? quantity : faltam || 1,
+      produto.quantidade_maxima || Infinity,
+    );
+    this.substitutos.update((substitutos) => ({
+      ...substitutos,
+      [id]: quantidade > 0 ? { ...produto, quantidade } : undefined,
+    }));
+  }
+
+  protected continuar() {
+    if (this.indice() === this.total - 1) {
+      void this.substituirProduto.substituir(
+        Object.values(this.substitutos()).filter((escolha) => !!escolha),
+      );
+      this.stepBack.back();
+      return;
+    }
+    this.abrir(this.indice() + 1);
+    this.conteudo().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+
+  protected sair(fim: FimDaSubstituicao) {
+    this.substituirProduto.terminar(fim);
+    this.stepBack.back();
+  }
+}
