@@ -59,6 +59,9 @@ export function openLoja() {
     falhar(error = 'Não foi possível', { resposta$ } = ultimo()) {
       resposta$.error(new HttpErrorResponse({ status: 400, error: { error } }));
     },
+    semResposta({ resposta$ } = ultimo()) {
+      resposta$.error(new HttpErrorResponse({ status: 0 }));
+    },
     pedido: (i: number) => pedidos[i],
   };
 }

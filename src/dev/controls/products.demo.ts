@@ -4,6 +4,9 @@ import type { CarrinhoItem } from '@core/records/carrinho';
 import type { Combo, Produto } from '@core/records/produto';
 import { EnvironmentService } from '@core/settings/environment.service';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
+import { SubstituirProdutoService } from '@state/cart/substituir-produto/substituir-produto.service';
+import { ButtonComponent } from '@ui/button/button.component';
+import { MessageService } from '@ui/message/message.service';
 import { ThemeService } from '@ui/theme/theme.service';
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import { ProdutoPrecoComponent } from '@widgets/price/produto-preco.component';
@@ -32,6 +35,7 @@ const LOJA = '/org/194/filial/5/centro_distribuicao/12/loja';
 @Component({
   selector: 'orv-products-demo',
   imports: [
+    ButtonComponent,
     CardProdutoComboComponent,
     CardProdutoComponent,
     CardProdutoListaSkeletonComponent,
@@ -46,6 +50,8 @@ const LOJA = '/org/194/filial/5/centro_distribuicao/12/loja';
 })
 export class ProductsDemo {
   private readonly api = inject(EnvironmentService).getApiUrl() + LOJA;
+  private readonly substituirProduto = inject(SubstituirProdutoService);
+  private readonly messageService = inject(MessageService);
 
   constructor() {
     const themeService = inject(ThemeService);
@@ -133,5 +139,13 @@ export class ProductsDemo {
     // Other pages have this done by the buckets' service.
     const store = new URL(this.api).origin;
     return JSON.parse(text.replaceAll('"imagem":"', `"imagem":"${store}/arquivos/produtos/`)).data;
+  }
+
+  /** As a list does whose first products can't be had. */
+  protected async substituir(quantos: number) {
+    const produtos = await this.load<Produto[]>('/produtos/em-oferta');
+    const itens = produtos.slice(0, quantos).map((mercadoria) => ({ mercadoria, quantidade: 4 }));
+    const fim = await this.substituirProduto.openSubstituirProdutos(itens);
+    void this.messageService.openInfoMessage(`Terminou em: ${fim}`);
   }
 }

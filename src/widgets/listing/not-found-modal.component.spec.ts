@@ -46,14 +46,14 @@ it('sends nothing without a product', async () => {
 });
 
 it.each([
-  ['thanks', of({ success: true }), 'Obrigado pela sua sugestão!', ''],
+  ['closes and thanks', of({ success: true }), 'Obrigado pela sua sugestão!', ''],
   [
-    'shows the failure and gives the text back',
+    'shows the failure and keeps the text',
     throwError(() => new Error()),
     'Erro ao enviar formulário',
     'Pequi',
   ],
-])('closes, then %s', async (_, answer, title, left) => {
+])('%s', async (_, answer, title, left) => {
   const modal = open(answer);
   await modal.send('Pequi');
   expect(modal.solicitarProduto).toHaveBeenCalledExactlyOnceWith(5, {
@@ -61,7 +61,7 @@ it.each([
     codigo_barras: '',
     observacao: '',
   });
-  expect(modal.isOpen()).toBe(false);
+  expect(modal.isOpen()).toBe(!!left);
   expect(modal.perguntar).toHaveBeenCalledWith(expect.objectContaining({ title }));
   expect(modal.typed()).toBe(left);
 });

@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { unidadeDiferente, unidadeSigla } from '@core/format/produto';
+import { unidadeDiferente } from '@core/format/produto';
 import { formatReais } from '@core/format/text';
 import { ImageComponent } from '@ui/image/image.component';
 import { CardProdutoBaseDirective } from '@widgets/product-card/card-produto-base.directive';
@@ -87,8 +87,8 @@ export class CardProdutoSubstituirComponent extends CardProdutoBaseDirective {
     return produto && spinDoProduto(produto);
   });
   protected readonly unidade = computed(() => {
-    const produto = this.produto();
-    return produto && unidadeDiferente(this.settings()?.quantityUnity || 1, unidadeSigla(produto));
+    const { quantityUnity = 0 } = this.settings() ?? {};
+    return unidadeDiferente(quantityUnity || 1, this.produto()?.unidade_sigla);
   });
   protected readonly quantidade = computed(() => {
     const { unidade_sigla = '' } = this.produto() ?? {};

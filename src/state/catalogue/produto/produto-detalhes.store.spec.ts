@@ -97,6 +97,14 @@ describe('the product of a page', () => {
     expect(error).toBe('Esgotado');
   });
 
+  it('stays where nobody answers: the customer may try again', async () => {
+    await TestBed.inject(Router).navigateByUrl('/produto/1');
+    store.getDetalhes({ produtoId: 1 });
+    loja.semResposta();
+    expect(perguntar).not.toHaveBeenCalled();
+    expect(TestBed.inject(Location).path()).toBe('/produto/1');
+  });
+
   it('beneath another page waits with that until the customer is back', async () => {
     await TestBed.inject(Router).navigateByUrl('/produto/1');
     inView$.next(false);
@@ -113,10 +121,11 @@ describe('the product of a page', () => {
     [{ produtoComentario: { id: 1 } }, 'Comentário cadastrado com sucesso', ''],
     [{ produtoComentario: {}, message: 'Já avaliado' }, '', 'Já avaliado'],
     [{}, '', 'Erro ao cadastrar comentário'],
-  ])('%# tells what became of a review', (resposta, sucesso, erro) => {
+  ])('%# tells what became of a review', async (resposta, sucesso, erro) => {
     const avaliacao = { descricao: '', avaliacao: 5, produto_id: 1, cliente_id: 1 };
-    store.addAvaliacao({ ...avaliacao, aprovado: false });
+    const isAceita = store.addAvaliacao({ ...avaliacao, aprovado: false });
     loja.responder(null, resposta);
+    expect(await isAceita).toBe(!!sucesso);
     expect(openSuccessMessage.mock.calls).toEqual(sucesso ? [[sucesso, 1.5]] : []);
     expect(openErrorMessage.mock.calls).toEqual(erro ? [[erro, 1.5]] : []);
   });

@@ -20,7 +20,12 @@ import { CarouselTagsComponent } from './carousel-tags.component';
             [descricao]="slide.description"
           />
         } @else {
-          <button type="button" class="picture" (click)="openImage.emit()">
+          <button
+            type="button"
+            class="picture"
+            [attr.aria-label]="'Ampliar a foto ' + ($index + 1)"
+            (click)="openImage.emit()"
+          >
             <orv-image size="lg" [imageUrl]="slide.src" [alt]="slide.description" />
           </button>
         }

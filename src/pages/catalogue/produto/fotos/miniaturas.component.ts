@@ -25,13 +25,14 @@ import { ImageComponent } from '@ui/image/image.component';
   styles: `
     :host {
       display: flex;
+      align-items: flex-start;
       gap: var(--space-2);
     }
     button {
       position: relative;
-      flex: none;
       width: 3.75rem;
-      height: 3.75rem;
+      min-width: 0;
+      aspect-ratio: 1;
       padding: 0.125rem;
       border: 2px solid transparent;
       border-radius: var(--corner-sm);
