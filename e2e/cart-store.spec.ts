@@ -1,14 +1,4 @@
-import type { Page } from '@playwright/test';
-import { BANANA, expect, StoredCart, test } from './cart.ts';
-
-const ANA = 'ana@loja.localhost';
-
-async function login(page: Page) {
-  await page.getByLabel('Email, CPF ou CNPJ').fill(ANA);
-  await page.getByLabel('Senha*').fill('123456');
-  await page.getByRole('button', { name: 'Entrar' }).click();
-  await expect(page).not.toHaveURL(/login/);
-}
+import { ANA, BANANA, expect, login, StoredCart, test } from './cart.ts';
 
 for (const [layout, width] of [
   ['phone', 390],
@@ -21,6 +11,7 @@ for (const [layout, width] of [
     await page.setViewportSize({ width, height: 900 });
     await page.goto(`${store[layout]}/login`);
     await login(page);
+    await expect(page).not.toHaveURL(/login/);
     await page.goto(`${store[layout]}/carrinho`);
     await page.getByRole('button', { name: 'Adicionar Banana Prata' }).first().click();
     await expect(page).toHaveURL(/\/entrega-retirada/);
@@ -37,6 +28,7 @@ for (const [layout, width] of [
 test('a customer who chooses no store has nothing added', async ({ page, store }) => {
   await page.goto('/login');
   await login(page);
+  await expect(page).not.toHaveURL(/login/);
   await page.goto('/mais-vendidos');
   const adicionar = page.getByRole('button', { name: 'Adicionar Banana Prata' }).first();
   await adicionar.click();
@@ -51,7 +43,7 @@ test('a customer who chooses no store has nothing added', async ({ page, store }
   expect(await daAna.lines()).not.toHaveProperty(String(BANANA));
 });
 
-test('a compulsory choice of a store leads on to the page that was asked for', async ({
+test('a compulsory choice of a store leads on to the page that was asked for, once', async ({
   page,
   store,
 }) => {
@@ -61,7 +53,40 @@ test('a compulsory choice of a store leads on to the page that was asked for', a
     await expect(page).toHaveURL(/\/entrega-retirada/);
     await page.getByText(loja).click();
     await expect(page).toHaveURL(/\/ofertas$/);
+    await page.reload();
+    await expect(page.locator('orv-card-produto').first()).toBeVisible();
+    await expect(page).toHaveURL(/\/ofertas$/);
+    await page.evaluate(() => localStorage.clear());
   }
+});
+
+test('the store that was chosen is in use after a reload and in the other tabs', async ({
+  context,
+  page,
+  store,
+}) => {
+  const other = await context.newPage();
+  const add = (tab: typeof page, name: string) =>
+    tab
+      .getByRole('button', { name: `Adicionar ${name}` })
+      .first()
+      .click();
+  await page.goto(`${store.web}/mais-vendidos`);
+  await other.goto(`${store.web}/mais-vendidos`);
+  const leite = other.locator('orv-card-produto').filter({ hasText: 'Leite Integral' });
+  await expect(leite).toContainText('5,49');
+  await add(page, 'Banana Prata');
+  await page.goto(`${store.web}/entrega-retirada`);
+  await page.getByText('Centro Express').click();
+  await expect(leite).toContainText('5,29');
+  await add(other, 'Leite Integral');
+  await expect(page).toHaveURL(/\/home$/);
+
+  await page.goto(`${store.web}/carrinho`);
+  for (const name of ['Banana Prata', 'Leite Integral']) {
+    await expect(page.locator('orv-card-produto-lista').filter({ hasText: name })).toBeVisible();
+  }
+  for (const tab of [page, other]) await expect(tab.getByRole('dialog')).toHaveCount(0);
 });
 
 test('where visitors have no cart, their first product waits for the store and the login', async ({
@@ -75,6 +100,7 @@ test('where visitors have no cart, their first product waits for the store and t
   await page.locator('orv-selectable-card').first().click();
   await expect(page).toHaveURL(/\/login$/);
   await login(page);
+  await expect(page).not.toHaveURL(/login/);
   await page.getByRole('button', { name: 'Carrinho' }).click();
   await expect(page.locator('orv-card-produto-lista')).toContainText('Banana Prata');
 });

@@ -1,14 +1,14 @@
 import {
+  ANA,
   BANANA,
   expect,
   expectNoAxeViolations,
   IOGURTE,
+  login,
   PICANHA,
   StoredCart,
   test,
 } from './cart.ts';
-
-const ANA = 'ana@loja.localhost';
 
 test('in a wide window the summary stays beside the list', async ({ page, cart, store }) => {
   for (const id of [BANANA, PICANHA, IOGURTE, 3102, 5101, 1113, 1201]) await cart.add(id);
@@ -24,7 +24,7 @@ test('in a wide window the summary stays beside the list', async ({ page, cart, 
   expect(await cart.lines()).toEqual({});
 });
 
-test("of two carts the customer keeps one, and can't leave before", async ({
+test("of two carts the customer keeps one, can't leave before, and then goes on to buy", async ({
   page,
   cart,
   store,
@@ -35,9 +35,7 @@ test("of two carts the customer keeps one, and can't leave before", async ({
   await page.goto(`${store.web}/carrinho`);
   await page.getByRole('button', { name: 'Finalizar Compra' }).click();
   await page.getByRole('button', { name: 'Fazer login' }).click();
-  await page.getByLabel('Email, CPF ou CNPJ').fill(ANA);
-  await page.getByLabel('Senha*').fill('123456');
-  await page.getByRole('button', { name: 'Entrar' }).click();
+  await login(page);
   await page.getByRole('button', { name: 'Ver itens do carrinho antigo' }).click();
 
   await expect(page.getByText('Iogurte Grego')).toBeVisible();
@@ -50,7 +48,7 @@ test("of two carts the customer keeps one, and can't leave before", async ({
 
   await page.getByRole('button', { name: 'Manter Carrinho', exact: true }).click();
   await page.getByRole('dialog', { name: 'Atenção!' }).getByText('Manter carrinho').click();
-  await expect(page).toHaveURL(/\/(home|loja)$/);
+  await expect(page).toHaveURL(/\/resumo-compra$/);
   expect(await antigo.lines()).toEqual({ [IOGURTE]: 4 });
   expect(await cart.lines()).toEqual({});
 });

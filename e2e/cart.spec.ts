@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 import {
+  ANA,
   BANANA,
   expect,
   expectNoAxeViolations,
   IOGURTE,
+  login,
   PICANHA,
   StoredCart,
   test,
@@ -122,21 +124,39 @@ test('the cart is emptied after a question, and begins again with a suggestion',
   await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 1 });
 });
 
-test('a visitor who logs in to buy goes on to the review with the same cart', async ({
-  page,
-  cart,
-  store,
-}) => {
-  await cart.add(PICANHA);
-  await page.goto('/carrinho');
-  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
-  await page.getByRole('button', { name: 'Fazer login' }).click();
-  await page.getByLabel('Email, CPF ou CNPJ').fill('ana@loja.localhost');
-  await page.getByLabel('Senha*').fill('123456');
-  await page.getByRole('button', { name: 'Entrar' }).click();
-  await expect(page).toHaveURL(/\/resumo-compra$/);
-  const daAna = await StoredCart.ofCustomer(store, 'ana@loja.localhost');
-  await expect.poll(() => daAna.lines()).toEqual({ [PICANHA]: 1 });
+for (const hasOldCart of [false, true]) {
+  test(`a visitor who logs in to buy goes on to the review with the same cart (an old one: ${hasOldCart})`, async ({
+    page,
+    cart,
+    store,
+  }) => {
+    const daAna = await StoredCart.ofCustomer(store, ANA);
+    if (hasOldCart) await daAna.add(BANANA);
+    await cart.add(PICANHA);
+    await page.goto('/carrinho');
+    await page.getByRole('button', { name: 'Finalizar Compra' }).click();
+    await page.getByRole('button', { name: 'Fazer login' }).click();
+    await login(page);
+    if (hasOldCart) await page.getByRole('button', { name: 'Excluir' }).click();
+    await expect(page).toHaveURL(/\/resumo-compra$/);
+    await expect.poll(() => daAna.lines()).toEqual({ [PICANHA]: 1 });
+    await page.goBack();
+    await expect(page).toHaveURL(/\/carrinho$/);
+  });
+}
+
+test('the total has placeholders until it is known', async ({ page, store }) => {
+  await page.goto('/mais-vendidos');
+  const adicionar = page.getByRole('button', { name: 'Adicionar Banana Prata' }).first();
+  await expect(adicionar).toBeVisible();
+  await store.answer({ path: '/loja/carrinhos', delay: 1000, times: 9 });
+  await adicionar.click();
+  await page.getByRole('button', { name: 'Carrinho' }).click();
+  await expect(line(page, 'Banana Prata')).toBeVisible();
+  const total = page.locator('orv-resume');
+  await expect(total.locator('[aria-busy]')).toBeVisible();
+  await expect(total).toHaveText('');
+  await expect(total).toContainText('1 item');
 });
 
 test('a press right before a reload counts', async ({ page, cart }) => {

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, expectNoAxeViolations, type LocalStore, test as base } from './test.ts';
 
 /** The session of the visitor whose browser a test uses. */
@@ -5,6 +6,7 @@ const SESSAO = 'visita';
 const FILIAL = '/api-admin/v1/org/194/filial/5';
 const CARRINHOS = `${FILIAL}/centro_distribuicao/12/loja/carrinhos`;
 
+export const ANA = 'ana@loja.localhost';
 export const BANANA = 1101;
 export const PICANHA = 2101;
 export const IOGURTE = 3109;
@@ -51,6 +53,13 @@ async function post(url: string, body: object, headers?: Record<string, string>)
   });
   if (!answer.ok) throw new Error(await answer.text());
   return (await answer.json()).data;
+}
+
+/** On the login page. */
+export async function login(page: Page) {
+  await page.getByLabel('Email, CPF ou CNPJ').fill(ANA);
+  await page.getByLabel('Senha*').fill('123456');
+  await page.getByRole('button', { name: 'Entrar' }).click();
 }
 
 /** Tests of a visitor's cart. */

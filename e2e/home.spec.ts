@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { BANANA, expect, expectNoAxeViolations, PICANHA, test } from './cart.ts';
+import { BANANA, expect, expectNoAxeViolations, login, PICANHA, test } from './cart.ts';
 
 // An animation's colours don't last, and a banner that turns moves what is to be pressed.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -26,9 +26,7 @@ test('sells what its showcases show', async ({ page, store, cart }) => {
 
 test('shows the prices of another store once that is chosen', async ({ page, store }) => {
   await page.goto('/login');
-  await page.getByLabel('Email, CPF ou CNPJ').fill('ana@loja.localhost');
-  await page.getByLabel('Senha*').fill('123456');
-  await page.getByRole('button', { name: 'Entrar' }).click();
+  await login(page);
   await expect(page.getByRole('button', { name: 'Cashback' })).toContainText('R$ 37,50');
   const preco = ofertas(page).locator('orv-produto-preco').first();
   await expect(preco).toContainText('79,08');

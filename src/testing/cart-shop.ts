@@ -108,9 +108,9 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
       });
     },
     /** The login in two steps, as the customer's state takes them. */
-    login() {
+    login(redirectTo?: string) {
       server.dono = 'cliente';
-      store.dispatch(ClienteActions.loginSuccess({ token: 't' }));
+      store.dispatch(ClienteActions.loginSuccess({ token: 't', redirectTo }));
       return () =>
         store.dispatch(
           ClienteActions.getClienteSuccess({

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { ManterCarrinhoService } from '@state/cart/carrinho/manter-carrinho.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { LayoutStore } from '@state/context/layout/layout.store';
@@ -18,7 +18,6 @@ function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], respos
   const perguntar = vi.fn(() => Promise.resolve(resposta as Resposta));
   TestBed.configureTestingModule({
     providers: [
-      provideRouter([]),
       {
         provide: CarrinhoFacade,
         useValue: {
@@ -41,6 +40,7 @@ function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], respos
           setCentroDistribuicaoDoCarrinho: tell('setCentroDistribuicaoDoCarrinho'),
         },
       },
+      { provide: ManterCarrinhoService, useValue: { seguir: vi.fn() } },
       { provide: BucketsFacade, useValue: { bucketS3$: NEVER } },
       { provide: LayoutStore, useValue: { setHeaderVisibility: vi.fn() } },
       { provide: DialogService, useValue: { perguntar } },

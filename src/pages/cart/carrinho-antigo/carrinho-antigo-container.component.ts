@@ -1,13 +1,13 @@
 import { AsyncPipe } from '@angular/common';
 import { afterNextRender, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { getURLGoogleSafe } from '@core/format/text';
 import { HeaderUtilsService } from '@core/layout/header-utils.service';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import type { ComponentCanDeactivate } from '@state/cart/carrinho/component-can-deactivate.guard';
+import { ManterCarrinhoService } from '@state/cart/carrinho/manter-carrinho.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { LayoutStore } from '@state/context/layout/layout.store';
@@ -39,7 +39,7 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   private readonly dialogService = inject(DialogService);
   private readonly headerUtilsService = inject(HeaderUtilsService);
   private readonly pageView = inject(PageView);
-  private readonly router = inject(Router);
+  private readonly manterCarrinhoService = inject(ManterCarrinhoService);
   protected readonly layoutUtils = inject(LayoutUtilsService);
 
   /** A decision is on its way: the page may be left. */
@@ -102,7 +102,7 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
         filter(() => this.pageView.isInView()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.router.navigateByUrl('/', { replaceUrl: true }));
+      .subscribe(() => void this.manterCarrinhoService.seguir());
   }
 
   canDeactivate(): Observable<boolean> {

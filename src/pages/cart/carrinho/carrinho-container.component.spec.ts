@@ -16,12 +16,20 @@ import { CarrinhoContainerComponent } from './carrinho-container.component';
 
 const carrinho = (quantidade: number, preco: number) => ({ quantidade, preco, valor_minimo: 30 });
 
-function open({ isLogged = true, incompleto = false, resposta = 'sim' as Resposta } = {}) {
-  const carrinho$ = new BehaviorSubject(carrinho(2, 50));
+function open({
+  isLogged = true,
+  incompleto = false,
+  resposta = 'sim' as Resposta,
+  quantidade = 2,
+  grupos = [] as object[],
+  lendo = false,
+  erro = null as string | null,
+} = {}) {
+  const carrinho$ = new BehaviorSubject(carrinho(quantidade, 50));
   const itens = {
-    itensDepartamento$: of([]),
+    itensDepartamento$: of(grupos),
     loading$: of(false),
-    erro$: of(null),
+    erro$: of(erro),
     getItensCarrinho: vi.fn(),
   };
   const favoritos = { getFavoritos: vi.fn() };
@@ -33,7 +41,7 @@ function open({ isLogged = true, incompleto = false, resposta = 'sim' as Respost
       provideRouter([]),
       {
         provide: CarrinhoFacade,
-        useValue: { carrinho$, loading$: of(false), getCarrinho: vi.fn() },
+        useValue: { carrinho$, loading$: of(lendo), getCarrinho: vi.fn() },
       },
       { provide: CarrinhoItensFacade, useValue: itens },
       { provide: ClienteFacade, useValue: { isLogged$: of(isLogged), cadastroIncompleto } },
@@ -106,4 +114,15 @@ it('reads the lines of each new cart, and has suggestions once it was empty', as
   expect(favoritos.getFavoritos).toHaveBeenCalledOnce();
   expect(maisVendidos.getMaisVendidos).toHaveBeenCalledOnce();
   expect(page['carrinhoVazio']()).toBe(true);
+});
+
+it.each([
+  ['the header is still of an empty cart', { quantidade: 0, lendo: true, erro: '' }, [true, false]],
+  ['it could not be had', { quantidade: 0, erro: '' }, [false, true]],
+  ['a press was refused', { quantidade: 1, erro: 'Em falta' }, [false, false]],
+])('knows whether there is a total: %s', (_, shop, expected) => {
+  const { page } = open({ grupos: [{}], ...shop });
+  expect([page['lendoTotal'](), page['falhou']()]).toEqual(expected);
+  page['recarregar']();
+  expect(page['isLoading']()).toBe(false);
 });

@@ -79,16 +79,24 @@ export class CarrinhoContainerComponent {
   private readonly lendoCarrinho = toSignal(this.carrinhoFacade.loading$);
   private readonly lendoItens = toSignal(this.carrinhoItensFacade.loading$);
   private readonly erro = toSignal(this.carrinhoItensFacade.erro$);
-  private readonly semNoticia = computed(
-    () => !this.itens().length && this.carrinho()?.quantidade !== 0,
+  /** There is no header, or it tells of an empty cart while lines are on screen. */
+  private readonly semNoticia = computed(() => {
+    const quantidade = this.carrinho()?.quantidade;
+    return this.itens().length ? !quantidade : quantidade !== 0;
+  });
+  private readonly esperando = computed(
+    () => this.semNoticia() && !!(this.lendoCarrinho() || this.lendoItens()),
   );
   /** Only until the cart has been seen: no later change brings the placeholders back. */
   protected readonly isLoading = linkedSignal<boolean, boolean>({
-    source: () => this.semNoticia() && !!(this.lendoCarrinho() || this.lendoItens()),
+    source: () => this.esperando() && !this.itens().length,
     computation: (isLendo, previous) => isLendo && (previous?.value ?? true),
   });
+  protected readonly lendoTotal = computed(() => this.esperando() && this.itens().length > 0);
   /** A failure may bring an empty text. */
-  protected readonly falhou = computed(() => this.semNoticia() && this.erro() != null);
+  protected readonly falhou = computed(
+    () => this.semNoticia() && !this.lendoTotal() && this.erro() != null,
+  );
 
   constructor() {
     const pageView = inject(PageView);
@@ -103,7 +111,7 @@ export class CarrinhoContainerComponent {
   }
 
   protected recarregar() {
-    this.isLoading.set(true);
+    this.isLoading.set(!this.itens().length);
     this.carrinhoFacade.getCarrinho();
     this.carrinhoItensFacade.getItensCarrinho();
   }

@@ -47,7 +47,9 @@ export class CarrinhoComponent {
   readonly carrinho = input<Carrinho | null>(null);
   /** Nothing is known of the cart yet. */
   readonly isLoading = input(false);
-  /** The cart could not be had. */
+  /** The lines are there before what they cost together. */
+  readonly lendoTotal = input(false);
+  /** The cart, or what it costs, could not be had. */
   readonly falhou = input(false);
   /** The last press on the way on is still being answered. */
   readonly isDesabilitarBtn = input(false);

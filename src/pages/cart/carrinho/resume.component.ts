@@ -2,27 +2,39 @@ import { I18nPluralPipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { formatReais } from '@core/format/text';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 
 /** The way on from the cart, with what is in it and what it costs. */
 @Component({
   selector: 'orv-resume',
-  imports: [I18nPluralPipe, RippleDirective],
+  imports: [BaseSkeletonComponent, I18nPluralPipe, RippleDirective],
   template: `
-    <button
-      type="button"
-      orvRipple
-      [rippleColor]="'color-' + color() + '-contrast'"
-      (click)="resumeClick.emit()"
-    >
-      <span class="itens">{{ itens() | i18nPlural: itensMap }}</span>
-      <strong>{{ label() }}</strong>
-      <span class="valor">{{ formatReais(valor()) }}</span>
-    </button>
+    @if (isLoading()) {
+      <div class="barra" aria-busy="true">
+        <orv-base-skeleton width="3.5rem" />
+        <strong><orv-base-skeleton width="9rem" /></strong>
+        <orv-base-skeleton class="valor" width="4.5rem" />
+      </div>
+    } @else {
+      <button
+        type="button"
+        class="barra"
+        orvRipple
+        [rippleColor]="'color-' + color() + '-contrast'"
+        (click)="resumeClick.emit()"
+      >
+        <span>{{ itens() | i18nPlural: itensMap }}</span>
+        <strong>{{ label() }}</strong>
+        <span class="valor">{{ formatReais(valor()) }}</span>
+      </button>
+    }
   `,
   styleUrl: './resume.component.scss',
   host: { '[class]': 'color()' },
 })
 export class ResumeComponent {
+  /** Placeholders in place of what is not known yet. */
+  readonly isLoading = input(false);
   readonly label = input('');
   readonly color = input<'primary' | 'error'>('primary');
   readonly itens = input(0);

@@ -238,7 +238,7 @@ export class CarrinhoConciliacaoEffects {
   /** Who was not asked goes on where the login has led. */
   private concluir(perguntou: boolean) {
     this.pergunta = '';
-    if (perguntou) void this.router.navigateByUrl('/home');
+    if (perguntou) void this.manterCarrinhoService.seguir();
   }
 
   private avisarCancelamento(pedido: number) {

@@ -25,6 +25,8 @@ export interface CarrinhoState extends SliceState<Carrinho | null> {
   itensCarrinhoAntigo: CarrinhoItem[] | null;
   carrinhoEmOutroCD: CarrinhoEmOutroCd | null;
   leitura: LeituraCarrinho;
+  /** Where the last login leads: who has to decide about a cart first goes on there. */
+  destino: string | null;
 }
 
 const initialState: CarrinhoState = {
@@ -32,6 +34,7 @@ const initialState: CarrinhoState = {
   itensCarrinhoAntigo: null,
   carrinhoEmOutroCD: null,
   leitura: LeituraCarrinho.PENDENTE,
+  destino: null,
 };
 
 /** From these on requests carry a customer's token, and the server answers for another cart. */
@@ -61,6 +64,7 @@ export const carrinhoReducer = createReducer(
     ...state,
     ...lido(state),
     data: keepIdentity(state.data, carrinho),
+    destino: null,
     ...loaded,
   })),
   on(Actions.getCarrinhoFailure, (state, { error }) => ({
@@ -85,7 +89,11 @@ export const carrinhoReducer = createReducer(
   ),
   on(Actions.verificaItensDesativadosSuccess, (state) => ({ ...state, ...loaded })),
 
-  on(...ENTRADAS, (state) => ({ ...state, leitura: LeituraCarrinho.CONCILIANDO })),
+  on(...ENTRADAS, (state, entrada) => ({
+    ...state,
+    leitura: LeituraCarrinho.CONCILIANDO,
+    destino: ('redirectTo' in entrada && entrada.redirectTo) || null,
+  })),
   on(Actions.situacaoCarrinhoSessaoClienteSuccess, (state, { situacao }) => ({
     ...state,
     itensCarrinhoAntigo: situacao.itensCarrinhoAntigo,
@@ -102,5 +110,11 @@ export const carrinhoReducer = createReducer(
     CentroDistribuicaoActions.migrarCdSuccess,
     CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
     (state) => ({ ...state, ...semOutroCarrinho }),
+  ),
+  // The cart that is kept there has yet to be read; an autonomous store's begins empty.
+  on(CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess, (state, { cd }) =>
+    state.leitura === LeituraCarrinho.LIDO && !cd.loja_autonoma
+      ? { ...state, leitura: LeituraCarrinho.PENDENTE }
+      : state,
   ),
 );

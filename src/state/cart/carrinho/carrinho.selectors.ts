@@ -14,6 +14,7 @@ class Selectors extends BaseSelectors<CarrinhoState> {
     this.state,
     ({ carrinhoEmOutroCD }) => carrinhoEmOutroCD,
   );
+  readonly getDestino = createSelector(this.state, ({ destino }) => destino);
   readonly getLeitura = createSelector(this.state, ({ leitura }) => leitura);
   /** Nothing until the cart has been read, or could not be. */
   readonly getQuantidadeLida = createSelector(

@@ -18,16 +18,19 @@ describe('the carts of a customer', () => {
     perguntar.mock.calls.map(([{ buttonConfirmText }]) => buttonConfirmText);
   const mantidos = ({ server }: ReturnType<typeof openCart>) =>
     server.log.filter((call) => call.startsWith('manter'));
+  const visitadas = ({ navigate }: ReturnType<typeof openCart>) =>
+    navigate.mock.calls.map(([pagina]) => pagina);
 
   /** A visitor has filled a cart and logs in. */
   async function login(
     shop: ReturnType<typeof openCart>,
     situacao: Partial<SituacaoCarrinhoSessao> = {},
+    redirectTo?: string,
   ) {
     shop.pressionar(7);
     await shop.passar();
     shop.server.situacao = situacao;
-    shop.login()();
+    shop.login(redirectTo)();
     await shop.passar();
   }
 
@@ -61,9 +64,20 @@ describe('the carts of a customer', () => {
       await login(shop, { possui_carrinho_cliente: true, ...situacao });
       expect(titles(shop)).toEqual(pergunta ? [pergunta] : []);
       expect(mantidos(shop)).toEqual(mantido ? [`manterCarrinho${mantido}`] : []);
-      expect(shop.navigate.mock.calls).toEqual(destino ? [[destino]] : []);
+      expect(visitadas(shop)).toEqual(destino ? [destino] : []);
     },
   );
+
+  it('are decided about on the way that the login leads, and only on that', async () => {
+    const shop = openCart();
+    const facade = TestBed.inject(CarrinhoFacade);
+    shop.perguntar.mockResolvedValue('nao');
+    await login(shop, { possui_carrinho_cliente: true }, '/resumo-compra');
+    expect(visitadas(shop)).toEqual(['/resumo-compra']);
+    facade.manterCarrinhoCliente();
+    await shop.passar();
+    expect(visitadas(shop)).toEqual(['/resumo-compra', '/home']);
+  });
 
   it('are not asked about twice for one login, and drinks are explained afterwards', async () => {
     const shop = openCart();
@@ -153,7 +167,9 @@ describe('the carts of a customer', () => {
         carrinho_id: outro.id,
       });
       shop.store.dispatch(setCentroDistribuicaoDoCarrinhoSuccess({ cd: cd(2) }));
+      const podeComprar = firstValueFrom(TestBed.inject(CarrinhoNaoVazioGuard).canActivate());
       await shop.passar();
+      expect(await podeComprar).toBe(true);
       expect(shop.tela()).toEqual({ 5: 1 });
       expect(await firstValueFrom(facade.carrinhoEmOutroCD$)).toBeNull();
       facade.removerCarrinho(outro.id);

@@ -11,7 +11,7 @@ it('the question of two carts comes after an open dialog, and again when one tak
     providers: [
       { provide: CarrinhoFacade, useValue: { manterCarrinhoAnonimo } },
       { provide: Router, useValue: {} },
-      { provide: Store, useValue: {} },
+      { provide: Store, useValue: { selectSignal: vi.fn() } },
     ],
   });
   const dialog = TestBed.inject(DialogService);

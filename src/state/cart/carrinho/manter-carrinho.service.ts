@@ -6,6 +6,7 @@ import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { filter, firstValueFrom } from 'rxjs';
 import { CarrinhoActions } from './carrinho.actions';
 import { CarrinhoFacade } from './carrinho.facade';
+import { CarrinhoSelectors } from './carrinho.selectors';
 
 /** The page where the customer sees the lines of the other cart and decides. */
 export const CARRINHO_ANTIGO = '/carrinho-antigo';
@@ -17,6 +18,7 @@ export class ManterCarrinhoService {
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly dialogService = inject(DialogService);
   private readonly router = inject(Router);
+  private readonly destino = this.store.selectSignal(CarrinhoSelectors.getDestino);
 
   /** The question about a cart at another store is on screen. */
   isDialogOpen = false;
@@ -80,9 +82,17 @@ export class ManterCarrinhoService {
     });
   }
 
+  /** The customer has decided, and goes on where the login was to lead. */
+  seguir() {
+    const destino = this.destino();
+    const replaceUrl = !!destino || this.router.url.startsWith(CARRINHO_ANTIGO);
+    return this.router.navigateByUrl(destino ?? '/home', { replaceUrl });
+  }
+
   /** Whoever leaves the page without a decision goes on with the cart that the server gives. */
   private async verCarrinhoAntigo() {
-    await this.router.navigateByUrl(CARRINHO_ANTIGO);
+    // A step aside on the way from the login: nobody comes back to where it was taken.
+    await this.router.navigateByUrl(CARRINHO_ANTIGO, { replaceUrl: !!this.destino() });
     await firstValueFrom(
       this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
     );

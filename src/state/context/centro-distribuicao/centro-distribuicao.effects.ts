@@ -1,34 +1,41 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { Failure, Refusal } from '@core/failures/failure';
+import type { Filial } from '@core/records/filial';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
-import { Store } from '@ngrx/store';
+import { Action, Store } from '@ngrx/store';
 import { NetworkService } from '@services/phone/network.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
 import {
   combineLatest,
   distinctUntilChanged,
   filter,
-  map,
   merge,
   mergeMap,
+  Observable,
+  of,
   switchMap,
   take,
   takeUntil,
+  tap,
 } from 'rxjs';
 import { FilialActions } from '../filial/filial.actions';
 import { FilialFacade } from '../filial/filial.facade';
+import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
 import { CentroDistribuicaoSelectors } from './centro-distribuicao.selectors';
+import { CentrosConfirmadosService } from './centros-confirmados.service';
 
 /** Which centre there is to choose, and which the branch begins with. */
 @Service()
 export class CentroDistribuicaoEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly cdFacade = inject(CdFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly centroDistribuicaoService = inject(CentroDistribuicaoService);
+  private readonly centrosConfirmados = inject(CentrosConfirmadosService);
   private readonly networkService = inject(NetworkService);
   private readonly router = inject(Router);
 
@@ -50,16 +57,14 @@ export class CentroDistribuicaoEffects {
   );
 
   /** A branch may be read anew at any time: the centre that the customer has confirmed stays. */
-  readonly getCdPadrao$ = createEffect(() =>
+  readonly getCdInicial$ = createEffect(() =>
     this.actions$.pipe(
       ofType(FilialActions.getFilialPorOrvalisFilialIdSuccess),
       concatLatestFrom(() => this.store.select(CentroDistribuicaoSelectors.isConfirmado)),
       distinctUntilChanged(
         ([antes], [agora, confirmado]) => confirmado && antes.filial.id === agora.filial.id,
       ),
-      map(([{ filial }]) =>
-        CentroDistribuicaoActions.getCdPorId({ cdId: filial.centro_distribuicao_padrao_id }),
-      ),
+      switchMap(([{ filial }]) => this.getCdInicial(filial)),
     ),
   );
 
@@ -87,20 +92,72 @@ export class CentroDistribuicaoEffects {
   );
 
   /** Without its centre the shop has nothing to show: the next screen or connection asks again. */
-  readonly getCdPadraoAgain$ = createEffect(() =>
+  readonly getCdInicialAgain$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CentroDistribuicaoActions.getCdPorIdFailure),
-      filter(({ cdId }) => cdId === this.filialFacade.filial?.centro_distribuicao_padrao_id),
-      switchMap(({ cdId }) =>
+      concatLatestFrom(() => this.filialFacade.filial$),
+      filter(([{ cdId }, filial]) => cdId === filial.centro_distribuicao_padrao_id),
+      switchMap(([, filial]) =>
         merge(
           this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
           this.networkService.connected$,
         ).pipe(
           take(1),
-          map(() => CentroDistribuicaoActions.getCdPorId({ cdId })),
+          switchMap(() => this.getCdInicial(filial)),
           takeUntil(this.selected$),
         ),
       ),
     ),
   );
+
+  /** An autonomous store is left with the purchase. */
+  readonly lembrarCd$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(
+          CentroDistribuicaoActions.confirmarCd,
+          CentroDistribuicaoActions.migrarCdSuccess,
+          CentroDistribuicaoActions.setCentroDistribuicaoSelecionado,
+          CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
+        ),
+        concatLatestFrom(() => this.cdFacade.filialECdSelecionado$),
+        filter(([, [, cd]]) => !cd.loja_autonoma),
+        tap(([, [filial, cd]]) => this.centrosConfirmados.setCdId(filial.id, cd.id)),
+      ),
+    { dispatch: false },
+  );
+
+  /** The cart has moved to where the customer buys in another tab. */
+  readonly seguirOutraAba$ = createEffect(() =>
+    this.centrosConfirmados.outraAba$.pipe(
+      concatLatestFrom(() => this.cdFacade.filialECdSelecionado$),
+      mergeMap(([, [filial, cd]]) => {
+        const cdId = this.centrosConfirmados.getCdId(filial.id);
+        return cdId && cdId !== cd.id
+          ? [CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinho({ cdId })]
+          : [];
+      }),
+    ),
+  );
+
+  /** The centre that was confirmed on this device; else, or if it can't be had, the branch's own. */
+  private getCdInicial({ id, centro_distribuicao_padrao_id }: Filial): Observable<Action> {
+    const padrao = CentroDistribuicaoActions.getCdPorId({ cdId: centro_distribuicao_padrao_id });
+    const cdId = this.centrosConfirmados.getCdId(id);
+    if (!cdId) return of(padrao);
+    return this.centroDistribuicaoService.getCentroDistribuicaoById(cdId).pipe(
+      mapResponse({
+        next: ({ data }) =>
+          CentroDistribuicaoActions.setCentroDistribuicaoSelecionado({ cd: data }),
+        error: (failure: Failure) => {
+          if (isFechado(failure)) this.centrosConfirmados.setCdId(id);
+          return padrao;
+        },
+      }),
+    );
+  }
 }
+
+/** The server doesn't know the centre any more. Any other failure may pass. */
+const isFechado = (failure: Failure) =>
+  failure instanceof Refusal || failure.status === 400 || failure.status === 404;

@@ -23,8 +23,8 @@ class EmptyPage {}
 const cd = (id: number, more: Partial<CentroDistribuicao> = {}) =>
   ({ id, endereco: { logradouro: 'Rua A', numero: '7' }, ...more }) as CentroDistribuicao;
 const answer = (data: unknown) => of({ success: true, data });
-const failure = (error?: object) =>
-  throwError(() => new HttpErrorResponse({ status: 400, error: { error } }));
+const failure = (error?: object, status = 400) =>
+  throwError(() => new HttpErrorResponse({ status, error: { error } }));
 
 describe('the distribution centre', () => {
   const byId = vi.fn<(id: number) => Observable<unknown>>();
@@ -50,7 +50,11 @@ describe('the distribution centre', () => {
     cds: (await firstValueFrom(facade.todosCds$)).map(({ id }) => id),
   });
 
+  /** What the device remembers. */
+  const confirmados = () => JSON.parse(localStorage['centros-confirmados'] ?? 'null');
+
   beforeEach(() => {
+    localStorage.clear();
     vi.resetAllMocks();
     byId.mockImplementation((id) => answer(cd(id)));
     retirada.mockReturnValue(answer([cd(1), cd(2), cd(3, { exclusivo_televendas: true })]));
@@ -103,6 +107,39 @@ describe('the distribution centre', () => {
     expect((await state()).cd).toBe(4);
   });
 
+  it('is remembered for each branch once it is confirmed, an autonomous store aside', async () => {
+    loadFilial();
+    expect(confirmados()).toBeNull();
+    facade.confirmarCd();
+    loadFilial(6, 4);
+    facade.migrarCentroDistribuicao(4, cd(3));
+    facade.migrarCentroDistribuicao(3, cd(8, { loja_autonoma: true }));
+    expect(confirmados()).toEqual({ 5: 1, 6: 3 });
+    facade.setCentroDistribuicaoDoCarrinho(4);
+    await vi.waitFor(() => expect(confirmados()).toEqual({ 5: 1, 6: 4 }));
+  });
+
+  it.each([
+    ['as it was', 200, 7, '{"5":7,"6":3}'],
+    ['with the branch’s own when it is closed', 404, 1, '{"6":3}'],
+    ['with the branch’s own when it can’t be had now', 500, 1, '{"5":7,"6":3}'],
+    ['with the branch’s own when the device’s record is broken', 200, 1, '{"5":'],
+  ])('begins %s', async (_, status, expected, depois) => {
+    localStorage['centros-confirmados'] =
+      expected === 1 && status === 200 ? depois : '{"5":7,"6":3}';
+    if (status !== 200) byId.mockReturnValueOnce(failure({}, status));
+    loadFilial();
+    expect(await state()).toMatchObject({ cd: expected, confirmado: expected === 7 });
+    expect(localStorage['centros-confirmados']).toBe(depois);
+  });
+
+  it('follows the choice in another tab', async () => {
+    loadFilial();
+    localStorage['centros-confirmados'] = '{"5":2}';
+    window.dispatchEvent(new StorageEvent('storage', { key: 'centros-confirmados' }));
+    expect((await state()).cd).toBe(2);
+  });
+
   it('stays in use when a list or another centre can’t be had', async () => {
     loadFilial();
     facade.migrarCentroDistribuicao(1, cd(2));
@@ -116,11 +153,13 @@ describe('the distribution centre', () => {
   });
 
   it('is asked for again when the connection is back', async () => {
-    byId.mockReturnValueOnce(failure());
+    localStorage['centros-confirmados'] = '{"5":7}';
+    const offline = failure({}, 0);
+    byId.mockReturnValueOnce(offline).mockReturnValueOnce(offline);
     loadFilial();
-    expect(byId).toHaveBeenCalledOnce();
+    expect(byId.mock.calls).toEqual([[7], [1]]);
     window.dispatchEvent(new Event('online'));
-    expect((await state()).cd).toBe(1);
+    expect((await state()).cd).toBe(7);
   });
 
   it('is asked for again by the next screen, unless one was chosen meanwhile', async () => {

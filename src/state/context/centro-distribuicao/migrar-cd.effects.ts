@@ -86,7 +86,7 @@ export class MigrarCdEffects {
   readonly setCdDoCarrinho$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinho),
-      mergeMap(({ cdId }) =>
+      switchMap(({ cdId }) =>
         this.centroDistribuicaoService.getCentroDistribuicaoById(cdId).pipe(
           mapResponse({
             next: ({ data }) =>

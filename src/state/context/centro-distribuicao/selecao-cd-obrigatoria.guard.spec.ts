@@ -4,8 +4,10 @@ import { IsApp } from '@core/settings/tokens';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { firstValueFrom, of } from 'rxjs';
 import { CacheUtilsService } from '../aplicativo/cache-utils.service';
+import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { CdFacade } from './cd.facade';
+import { CentrosConfirmadosService } from './centros-confirmados.service';
 import { EntregaRetiradaUtilsService } from './entrega-retirada-utils.service';
 import { SelecaoCdObrigatoriaGuard } from './selecao-cd-obrigatoria.guard';
 
@@ -14,6 +16,7 @@ it.each([
   { who: 'one centre only', multiplos: false, isApp: true, answer: 'true', asks: null },
   { who: 'a free choice', obrigatorio: false, isApp: true, answer: 'true', asks: null },
   { who: 'a confirmed centre', confirmado: true, isApp: true, answer: 'true', asks: null },
+  { who: 'a centre of an earlier visit', lembrado: 7, isApp: true, answer: 'true', asks: null },
   {
     who: 'a visitor of the app',
     isApp: true,
@@ -30,6 +33,8 @@ it.each([
       { provide: ClienteTokenService, useValue: { getToken: () => given.token ?? '' } },
       { provide: CacheUtilsService, useValue: { checkAplicativoFilialCache } },
       { provide: CdFacade, useValue: { cdConfirmado$: of(given.confirmado ?? false) } },
+      { provide: CentrosConfirmadosService, useValue: { getCdId: () => given.lembrado } },
+      { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
       {
         provide: ParametrosFacade,
         useValue: {

@@ -4,8 +4,10 @@ import { IsApp } from '@core/settings/tokens';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { decideWhenReady } from '@state/base/decide-when-ready';
 import { Observable, of } from 'rxjs';
+import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { CdFacade } from './cd.facade';
+import { CentrosConfirmadosService } from './centros-confirmados.service';
 import { EntregaRetiradaUtilsService } from './entrega-retirada-utils.service';
 
 /** Visitors of a branch that demands it choose their centre before they see products. */
@@ -15,7 +17,9 @@ export class SelecaoCdObrigatoriaGuard {
   private readonly router = inject(Router);
   private readonly clienteToken = inject(ClienteTokenService);
   private readonly parametrosFacade = inject(ParametrosFacade);
+  private readonly filialFacade = inject(FilialFacade);
   private readonly cdFacade = inject(CdFacade);
+  private readonly centrosConfirmados = inject(CentrosConfirmadosService);
   private readonly cacheUtils = injectAsync(() =>
     import('../aplicativo/cache-utils.service').then((m) => m.CacheUtilsService),
   );
@@ -28,9 +32,18 @@ export class SelecaoCdObrigatoriaGuard {
     if (this.clienteToken.getToken()) return of(true);
     const { multiplosCds$, selecaoCdObrigatorio$ } = this.parametrosFacade;
     return decideWhenReady(
-      [multiplosCds$, selecaoCdObrigatorio$, this.cdFacade.cdConfirmado$],
-      (multiplosCds, obrigatorio, confirmado) =>
-        !multiplosCds || !obrigatorio || confirmado || this.askForCentre(url),
+      [
+        multiplosCds$,
+        selecaoCdObrigatorio$,
+        this.cdFacade.cdConfirmado$,
+        this.filialFacade.filial$,
+      ],
+      (multiplosCds, obrigatorio, confirmado, { id }) =>
+        !multiplosCds ||
+        !obrigatorio ||
+        confirmado ||
+        !!this.centrosConfirmados.getCdId(id) ||
+        this.askForCentre(url),
     );
   }
 

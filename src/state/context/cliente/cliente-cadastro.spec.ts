@@ -47,6 +47,16 @@ describe('the customer’s data and mobile number', () => {
     expect(await firstValueFrom(TestBed.inject(ParametrosFacade).pinAtivo$)).toBe(true);
   });
 
+  it('asks once for the branch in use, and not again for the next one', () => {
+    open(false);
+    const answered = vi.fn();
+    cliente.solicitarExclusao('Mudei de cidade').subscribe(answered);
+    expect(shop.answer('/solicitacoes/filial/5')).toBe(1);
+    shop.filial.next({ id: 6 });
+    expect(shop.answer('/solicitacoes/filial/6')).toBe(0);
+    expect(answered).toHaveBeenCalledOnce();
+  });
+
   it.each([
     ['another number', '(51) 97777-6666', true, 'validar-telefone/minha-conta?redirectTo=perfil'],
     ['the same number with its mask', '(51) 98888-7777', true, 'perfil'],
