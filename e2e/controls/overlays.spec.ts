@@ -31,6 +31,21 @@ test('Escape closes the question over a window, then the window', async ({ page 
   await expect(content).toHaveCount(0);
 });
 
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
+
+  test('a toast gives way to what is touched beneath it', async ({ page }) => {
+    const theme = page.getByRole('button', { name: 'Outro tema' });
+    const before = await page.locator('html').getAttribute('style');
+    await page.getByRole('button', { name: 'Aviso de erro' }).tap();
+    const toast = page.getByRole('alert');
+    expect((await toast.boundingBox())?.y).toBeLessThan((await theme.boundingBox())?.y ?? 0);
+    await theme.tap();
+    await expect(page.locator('html')).not.toHaveAttribute('style', before ?? '');
+    await expect(toast).toHaveCount(0);
+  });
+});
+
 for (const theme of ['first', 'other']) {
   test(`overlays pass axe in the ${theme} theme`, async ({ page }) => {
     if (theme === 'other') await page.getByRole('button', { name: 'Outro tema' }).click();

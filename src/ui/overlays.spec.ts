@@ -1,8 +1,11 @@
 import { Component, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
 import { DialogService } from './dialog/dialog.service';
 import { MessageService } from './message/message.service';
+import { ModalComponent } from './modal/modal.component';
 import { ModalService } from './modal/modal.service';
+import { PageService } from './page/page.service';
 
 const count = (selector: string) => document.querySelectorAll(selector).length;
 const click = (selector: string) => document.querySelector<HTMLElement>(selector)?.click();
@@ -81,6 +84,17 @@ describe('ModalService', () => {
     expect(count('orv-hosted')).toBe(0);
   });
 
+  it.each([
+    ['the phone’s back button', () => modal.clearIfAllowed()],
+    ['another question', () => modal.perguntar(HostedComponent, {}, 'chosen')],
+  ])('answers nothing once %s has closed it', async (_, end) => {
+    const chosen = modal.perguntar(HostedComponent, {}, 'chosen');
+    await pass(0);
+    void end();
+    await pass(400);
+    expect(await chosen).toBeUndefined();
+  });
+
   it('closes without an animation, and never empties what was opened since', async () => {
     modal.openModal(HostedComponent);
     const cleared = modal.clearModal();
@@ -139,12 +153,71 @@ describe('the browser’s back button', () => {
     expect(stepBack()).toBe(false);
   });
 
+  it('passes what has closed on a page that is covered', () => {
+    const page = TestBed.createComponent(ModalComponent);
+    page.componentRef.setInput('open', true);
+    page.detectChanges();
+    page.changeDetectorRef.detach();
+    page.componentInstance.handleClick();
+    expect(stepBack()).toBe(false);
+  });
+
   it('keeps a question over the page to which the program steps back', async () => {
     const dialog = TestBed.inject(DialogService);
     void dialog.perguntar({ title: 'Produto indisponível' });
     await pass(0);
     expect(stepBack(false)).toBe(false);
     expect(dialog.isOpened()).toBe(true);
+  });
+});
+
+describe('another page beneath', () => {
+  let router: Router;
+  const go = async (address: string) => {
+    void router.navigateByUrl(address);
+    await pass(400);
+  };
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({ providers: [provideRouter([{ path: '**', children: [] }])] });
+    router = TestBed.inject(Router);
+    await go('/ofertas');
+  });
+
+  it('closes a modal and a full-screen text, but no question; another query closes nothing', async () => {
+    const modal = TestBed.inject(ModalService);
+    const text = TestBed.inject(PageService);
+    const dialog = TestBed.inject(DialogService);
+    const chosen = modal.perguntar(HostedComponent, {}, 'chosen');
+    text.openPage({ title: 'Termos', text: '' });
+    void dialog.perguntar({ title: 'Sair?' });
+    const open = () => [modal, text, dialog].map((overlay) => overlay.isOpened());
+    await pass(0);
+
+    await go('/ofertas?page=2');
+    expect(open()).toEqual([true, true, true]);
+    await go('/carrinho');
+    expect(open()).toEqual([false, false, true]);
+    expect(await chosen).toBeUndefined();
+  });
+
+  it('leaves a modal that can’t be dismissed, or was opened for the page to come', async () => {
+    const modal = TestBed.inject(ModalService);
+    modal.openModal(HostedComponent, { disabled: true });
+    await pass(0);
+    await go('/carrinho');
+    expect(modal.isOpened()).toBe(true);
+    void modal.clearModal();
+    await pass(400);
+
+    router.config[0].canActivate = [
+      () => {
+        modal.openModal(HostedComponent);
+        return new Promise<true>((resolve) => setTimeout(resolve, 100, true));
+      },
+    ];
+    await go('/loja');
+    expect(modal.isOpened()).toBe(true);
   });
 });
 

@@ -1,7 +1,7 @@
 import { DOCUMENT, effect, inject, Signal } from '@angular/core';
 
-/** One entry for each overlay that is open, the topmost last. */
-const overlays: unknown[] = [];
+/** Those that have opened, the topmost last; effects of a page that is covered don't take theirs out. */
+const overlays: Signal<boolean>[] = [];
 
 /**
  * For the constructor of what covers the page: the browser's back button closes it, as the phone's
@@ -14,14 +14,14 @@ export function closeOnBack(open: Signal<boolean>, close: () => void) {
     if (!open()) return;
     const onNavigate = (event: NavigateEvent) => {
       if (event.navigationType !== 'traverse' || !event.userInitiated) return;
-      if (overlays.at(-1) !== onNavigate) return;
+      if (overlays.filter((isOpen) => isOpen()).at(-1) !== open) return;
       event.preventDefault();
       close();
     };
-    overlays.push(onNavigate);
+    overlays.push(open);
     navigation?.addEventListener('navigate', onNavigate);
     onCleanup(() => {
-      overlays.splice(overlays.indexOf(onNavigate), 1);
+      overlays.splice(overlays.indexOf(open), 1);
       navigation?.removeEventListener('navigate', onNavigate);
     });
   });

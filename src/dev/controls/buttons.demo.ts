@@ -41,6 +41,7 @@ import { ToggleComponent } from '@ui/toggle/toggle.component';
       </figure>
       <figure>
         <orv-button [btnBordNoneDesktop]="true" (btnClick)="press()">Ver todos</orv-button>
+        <orv-button [btnBordNoneDesktop]="true" [disabled]="true">Ver todos</orv-button>
         <figcaption>btnBordNoneDesktop</figcaption>
       </figure>
     </div>
@@ -60,20 +61,20 @@ import { ToggleComponent } from '@ui/toggle/toggle.component';
                 <i class="icon-add"></i>
               </orv-button-icon-rounded>
             }
+            <orv-button-icon-rounded ariaLabel="Remover" [type]="type" [disabled]="true">
+              <i class="icon-minimize"></i>
+            </orv-button-icon-rounded>
           </div>
           <figcaption>{{ type }}</figcaption>
         </figure>
       }
       <figure>
         <div class="row">
-          <orv-button-icon-rounded ariaLabel="Remover" [disabled]="true">
-            <i class="icon-minimize"></i>
-          </orv-button-icon-rounded>
           <orv-button-icon-rounded ariaLabel="Adicionar" [isLoading]="true">
             <i class="icon-add"></i>
           </orv-button-icon-rounded>
         </div>
-        <figcaption>disabled, isLoading</figcaption>
+        <figcaption>isLoading</figcaption>
       </figure>
       <figure>
         <div class="row">

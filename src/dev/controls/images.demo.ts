@@ -4,7 +4,7 @@ import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { InfiniteScrollComponent } from '@ui/infinite-scroll/infinite-scroll.component';
 import { ProgressBarComponent } from '@ui/progress-bar/progress-bar.component';
-import { BaseComponentSkeletonComponent } from '@ui/skeleton/base-component-skeleton.component';
+import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { LoadingSpinnerComponent } from '@ui/spinner/loading-spinner.component';
 
@@ -13,13 +13,13 @@ const PICTURE = 'assets/images/default_image_lg.png';
 @Component({
   selector: 'orv-images-demo',
   imports: [
-    BaseComponentSkeletonComponent,
     ButtonComponent,
     EmptyComponent,
     ImageComponent,
     InfiniteScrollComponent,
     LoadingSpinnerComponent,
     ProgressBarComponent,
+    SelectableCardSkeletonComponent,
     SkeletonDirective,
   ],
   template: `
@@ -62,9 +62,9 @@ const PICTURE = 'assets/images/default_image_lg.png';
         </orv-button>
         <figcaption>orvSkeleton</figcaption>
       </figure>
-      <figure class="strip">
-        <orv-base-component-skeleton [quantity]="4" [blocks]="tile" />
-        <figcaption>orv-base-component-skeleton</figcaption>
+      <figure>
+        <orv-selectable-card-skeleton [quantity]="1" />
+        <figcaption>orv-selectable-card-skeleton</figcaption>
       </figure>
       <figure>
         <orv-loading-spinner />
@@ -113,9 +113,6 @@ const PICTURE = 'assets/images/default_image_lg.png';
       border-radius: var(--corner-md);
       background: var(--orv-color-complementary-main);
     }
-    .strip {
-      overflow: hidden;
-    }
     .list {
       height: 12rem;
       border: 1px solid var(--orv-color-fourth-default-main);
@@ -130,11 +127,6 @@ const PICTURE = 'assets/images/default_image_lg.png';
 export class ImagesDemo {
   protected readonly picture = PICTURE;
   protected readonly isLoading = signal(true);
-  protected readonly tile = [
-    { width: '8rem', height: '8rem', radius: '10px' },
-    {},
-    { width: '60%' },
-  ];
   protected readonly items = signal(numbersTo(2));
 
   protected loadMore() {

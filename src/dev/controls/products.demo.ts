@@ -8,6 +8,7 @@ import { SubstituirProdutoService } from '@state/cart/substituir-produto/substit
 import { ButtonComponent } from '@ui/button/button.component';
 import { MessageService } from '@ui/message/message.service';
 import { ThemeService } from '@ui/theme/theme.service';
+import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
 import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produtos-selecionados.component';
 import { ProdutoPrecoComponent } from '@widgets/price/produto-preco.component';
 import { CardProdutoComboComponent } from '@widgets/product-card/card-produto-combo.component';
@@ -42,6 +43,7 @@ const LOJA = '/org/194/filial/5/centro_distribuicao/12/loja';
     CardProdutoMiniComponent,
     CardProdutoSkeletonComponent,
     ListaProdutosSelecionadosComponent,
+    ListaProdutosSelecionadosSkeletonComponent,
     ProdutoPrecoComponent,
     ProdutoSpinComponent,
   ],

@@ -120,6 +120,7 @@ export class PushNotificationService {
       2,
     );
     if (!toast) return;
+    toast.setInput('isPressable', true);
     outputToObservable(toast.instance.messageClick)
       .pipe(take(1))
       .subscribe(() => this.performAction(data));

@@ -9,6 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { closeOnPressOutside } from '@core/dom/close-on-press-outside';
+import { closeWithPage } from '@core/navigation/close-with-page';
 import { DropdownButtonDirective } from './dropdown-button.directive';
 import { DropdownContentDirective } from './dropdown-content.directive';
 import { showPanel } from './show-panel';
@@ -43,6 +44,7 @@ export class DropdownDirective {
 
   constructor() {
     closeOnPressOutside(this.open, () => this.close());
+    closeWithPage(this.open, () => this.close());
     afterRenderEffect((onCleanup) => {
       const button = this.dropdownButton()?.button;
       const panel = this.dropdownContent()?.element;

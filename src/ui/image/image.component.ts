@@ -15,7 +15,7 @@ export const ImageSizesEnum = { sm: 'sm', md: 'md', lg: 'lg' } as const;
 export type ImageSizesEnum = keyof typeof ImageSizesEnum;
 
 /**
- * A picture that fills its host: a grey block until it has loaded, and replaced by another one when
+ * A picture that fills its host: a grey shape until it has loaded, and replaced by another one when
  * it fails. Give the host its size, so that nothing moves when the picture arrives.
  */
 @Component({
@@ -45,9 +45,13 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
       height: 100%;
       object-fit: contain;
     }
-    /* A still block, without elements of its own: moving ones would hold up the scrolling. */
+    /*
+     * A still block, without elements of its own: moving ones would hold up the scrolling. Most
+     * pictures show something with room around it; a banner fills its place.
+     */
     :host(.waiting) {
       background: var(--orv-color-fourth-default-main);
+      clip-path: var(--waiting-shape, inset(10% 17.5% round 12%));
     }
     /* Keeps its place: a lazy picture without one is never asked for. */
     :host(.waiting) img {

@@ -9,18 +9,18 @@ const PLACE = 4.375;
 
 type Direction = 'top' | 'left' | 'right';
 
-/** A toast. */
+/** A toast. What lies beneath can be pressed through it, unless the toast itself leads somewhere. */
 @Component({
   selector: 'orv-message',
   templateUrl: './message.component.html',
   styleUrl: './message.component.scss',
   host: {
     '[class]': 'classes()',
-    '[style.top.rem]': 'top()',
+    '[style.--above.rem]': 'above()',
     '[attr.role]': "type() === 'error' ? 'alert' : 'status'",
     '(click)': 'onClick($event)',
-    '(touchstart)': 'onTouchStart($event)',
-    '(touchend)': 'onTouchEnd($event)',
+    '(document:touchstart)': 'onTouchStart($event)',
+    '(document:touchend)': 'onTouchEnd($event)',
   },
 })
 export class MessageComponent extends MessageBaseDirective {
@@ -30,8 +30,9 @@ export class MessageComponent extends MessageBaseDirective {
   readonly title = input('');
   readonly subtitle = input('');
   readonly isLeaveAnimation = input(false);
+  /** Somebody answers a press on it. */
+  readonly isPressable = input(false);
 
-  private readonly isIos = this.layoutUtils.isIos();
   private readonly scrolling = toSignal(HeaderScrollState.scrolling$, { initialValue: false });
   private readonly isSmallestHeader = toSignal(HeaderScrollState.isSmallestHeader$, {
     initialValue: false,
@@ -39,14 +40,8 @@ export class MessageComponent extends MessageBaseDirective {
   private readonly swiped = signal<Direction | null>(null);
   private touchStart?: Touch;
 
-  /** The first toast's place is in the style sheet. */
-  protected readonly top = computed(() => {
-    const above = this.totalOpenMessages();
-    if (!above) return null;
-    const desktop = this.scrolling() ? 5 : 8.125;
-    const phone = this.isIos ? 3.75 : 0.625;
-    return (this.layoutUtils.isDesktop() ? desktop : phone) + PLACE * above;
-  });
+  /** What the toasts above it take. */
+  protected readonly above = computed(() => this.totalOpenMessages() * PLACE);
 
   protected readonly classes = computed(() => {
     const desktop = this.layoutUtils.isDesktop();
@@ -58,7 +53,7 @@ export class MessageComponent extends MessageBaseDirective {
       mobile: !desktop,
       scrolling: this.scrolling(),
       'less-space-from-top': this.isSmallestHeader() && !this.scrolling(),
-      'is-ios': this.isIos,
+      pressable: this.isPressable(),
     };
     const names = Object.entries(flags).flatMap(([name, on]) => (on ? name : []));
     return [this.type(), motion, ...names].join(' ');
@@ -75,14 +70,17 @@ export class MessageComponent extends MessageBaseDirective {
     this.closeClick.emit();
   }
 
-  protected onTouchStart({ changedTouches }: TouchEvent) {
-    this.touchStart = changedTouches[0];
+  protected onTouchStart({ changedTouches: [touch] }: TouchEvent) {
+    const { left, right, top, bottom } = this.host.getBoundingClientRect();
+    const { clientX: x, clientY: y } = touch;
+    const isOnToast = x >= left && x <= right && y >= top && y <= bottom;
+    this.touchStart = isOnToast ? touch : undefined;
   }
 
-  /** Any touch that ends on a toast sends it away, in the direction of the swipe. */
-  protected onTouchEnd({ changedTouches }: TouchEvent) {
-    const [end] = changedTouches;
-    const start = this.touchStart ?? end;
+  /** Any touch of a toast sends it away, in the direction of the swipe. */
+  protected onTouchEnd({ changedTouches: [end] }: TouchEvent) {
+    const start = this.touchStart;
+    if (!start) return;
     const right = end.screenX - start.screenX;
     const distances: [Direction, number][] = [
       ['top', start.screenY - end.screenY],

@@ -1,6 +1,7 @@
 import {
   afterRenderEffect,
   Component,
+  computed,
   DOCUMENT,
   ElementRef,
   inject,
@@ -10,6 +11,7 @@ import {
 } from '@angular/core';
 import { closeOnBack } from '@core/dom/close-on-back';
 import { keepFocus } from '@core/dom/keep-focus';
+import { closeWithPage } from '@core/navigation/close-with-page';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
 import { ModalBaseDirective } from './modal-base.directive';
 
@@ -26,6 +28,8 @@ export class ModalComponent extends ModalBaseDirective {
   readonly ariaLabel = input('');
   /** Id of the text that screen readers say after the name. */
   readonly ariaDescribedby = input<string>();
+  /** Stays when another path opens beneath: it may be about the way there. */
+  readonly outlivesPage = input(false);
 
   /** Where a hosted component goes, behind the projected content. */
   readonly modalContainer = viewChild.required('modalContainer', { read: ViewContainerRef });
@@ -38,6 +42,10 @@ export class ModalComponent extends ModalBaseDirective {
   constructor() {
     super();
     closeOnBack(this.open, () => this.handleClick());
+    closeWithPage(
+      computed(() => this.open() && !this.outlivesPage()),
+      () => this.handleClick(),
+    );
     afterRenderEffect(() => (this.open() ? this.takeFocus() : this.giveFocusBack()));
   }
 

@@ -1,6 +1,6 @@
 import { ComponentRef, inject, OutputRef, Service, Type } from '@angular/core';
 import { ComponentInjector, setInputs } from '@core/overlays/component-injector';
-import { firstValueFrom, map, merge, Observable, Subject } from 'rxjs';
+import { endWith, firstValueFrom, map, merge, Observable, Subject } from 'rxjs';
 import { ModalComponent } from './modal.component';
 
 export interface ModalSettings {
@@ -44,7 +44,7 @@ export class ModalService {
   /** Counts the openings, so that a late closing empties nothing newer than itself. */
   private openings = 0;
 
-  /** The user closed the modal; made anew by each `openModal`. */
+  /** The user closed the modal; made anew by each `openModal`, and ends with what it was made for. */
   closeClick = new Subject<void>();
   contentRef?: ComponentRef<unknown>;
 
@@ -56,8 +56,9 @@ export class ModalService {
     this.modalComponent ??= this.createModal();
     const modal = this.modalComponent;
     const container = modal.instance.modalContainer();
-    if (!this.isOpened()) container.clear();
+    container.clear();
     this.openings++;
+    this.closeClick.complete();
     this.closeClick = new Subject();
     setInputs(modal, { ...DEFAULTS, ...settings });
     const content = container.createComponent(component);
@@ -69,7 +70,7 @@ export class ModalService {
 
   /**
    * Opens the modal, waits for the answer that the component gives by the named output, and closes
-   * it again. No answer means that the user closed it.
+   * it again. No answer means that the modal was closed, or that another has taken its place.
    */
   async perguntar<C, K extends OutputNames<C>>(
     component: Type<C>,
@@ -84,9 +85,11 @@ export class ModalService {
         subscriber.next(value),
       ),
     );
-    const value = await firstValueFrom(merge(answer$, closeClick.pipe(map(() => undefined))), {
-      defaultValue: undefined,
-    });
+    const closed$ = closeClick.pipe(
+      map(() => undefined),
+      endWith(undefined),
+    );
+    const value = await firstValueFrom(merge(answer$, closed$));
     if (closeClick === this.closeClick) await this.clearModal();
     return value;
   }

@@ -10,6 +10,7 @@ import {
 import { closeOnBack } from '@core/dom/close-on-back';
 import { keepFocus } from '@core/dom/keep-focus';
 import { returnFocus } from '@core/dom/return-focus';
+import { closeWithPage } from '@core/navigation/close-with-page';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
 import { ScreenTitleComponent } from '../screen-title/screen-title.component';
 
@@ -49,6 +50,7 @@ export class PageComponent {
   constructor() {
     returnFocus();
     closeOnBack(signal(true), () => this.closed.emit());
+    closeWithPage(signal(true), () => this.closed.emit());
     afterNextRender(() => this.element.focus());
   }
 

@@ -15,8 +15,9 @@ import {
 } from '@angular/core';
 import type { ValidationErrors } from '@angular/forms';
 import { closeOnPressOutside } from '@core/dom/close-on-press-outside';
-import { DropdownItemComponent } from '../dropdown/dropdown-item.component';
+import { closeWithPage } from '@core/navigation/close-with-page';
 import { DropdownItemEvent } from '../dropdown/dropdown-item-event';
+import { DropdownItemComponent } from '../dropdown/dropdown-item.component';
 import { DropdownMenuComponent } from '../dropdown/dropdown-menu.component';
 import { FieldComponent, FieldMessage } from '../field/field.component';
 import { FormControlBaseDirective } from '../form-control/form-control-base.directive';
@@ -80,6 +81,7 @@ export class SelectComponent extends FormControlBaseDirective<unknown> {
     });
 
     closeOnPressOutside(this.open, () => this.close());
+    closeWithPage(this.open, () => this.close());
     const document = inject(DOCUMENT);
     afterRenderEffect(() => {
       const id = this.activeId();

@@ -1,34 +1,19 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, contentChild, input, TemplateRef } from '@angular/core';
-import { BaseSkeletonComponent } from './base-skeleton.component';
-
-/** Measures of one shimmering block. */
-export interface SkeletonBlock {
-  width?: string;
-  height?: string;
-  radius?: string;
-}
 
 /**
- * Repeats a placeholder item: a list of blocks, or a template `#skeletonContent`, which learns
- * whether its item is an even one. The placeholder of a widget extends this class and hands its
+ * Repeats a placeholder item, the template `#skeletonContent`, which learns whether its item is an
+ * even one. The placeholder of a widget extends this class and hands its
  * inputs on to an `orv-base-component-skeleton` in its view.
  */
 @Component({
   selector: 'orv-base-component-skeleton',
-  imports: [BaseSkeletonComponent, NgTemplateOutlet],
+  imports: [NgTemplateOutlet],
   template: `
     @for (isEven of items(); track $index) {
       <div class="item">
         @if (skeletonContent(); as content) {
           <ng-container *ngTemplateOutlet="content; context: { $implicit: isEven }" />
-        }
-        @for (block of blocks(); track $index) {
-          <orv-base-skeleton
-            [width]="block.width"
-            [height]="block.height"
-            [radius]="block.radius"
-          />
         }
       </div>
     }
@@ -52,7 +37,6 @@ export interface SkeletonBlock {
 export class BaseComponentSkeletonComponent {
   readonly quantity = input(6);
   readonly listDirection = input<'horizontal' | 'vertical'>('horizontal');
-  readonly blocks = input<readonly SkeletonBlock[]>([]);
 
   protected readonly skeletonContent =
     contentChild<TemplateRef<{ $implicit: boolean }>>('skeletonContent');

@@ -69,6 +69,8 @@ import { bannerDestino } from './banner';
         }
       }
       orv-image {
+        --waiting-shape: none;
+
         height: 100%;
       }
       orv-image > img[alt] {

@@ -23,10 +23,10 @@ import { BreadcrumbComponent, type Breadcrumb } from '@ui/breadcrumb/breadcrumb.
 import { ButtonComponent } from '@ui/button/button.component';
 import { HeaderFilterComponent } from '@ui/header/header-filter.component';
 import { PaginationComponent } from '@ui/pagination/pagination.component';
-import { BaseComponentSkeletonComponent } from '@ui/skeleton/base-component-skeleton.component';
 import { CarouselComponent } from '../carousel/carousel.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
 import { BarraListagemComponent } from './barra-listagem.component';
+import { FiltroDesktopSkeletonComponent } from './filtro-desktop-skeleton.component';
 import { FiltroDesktopComponent } from './filtro-desktop.component';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
 import { ListaVaziaComponent } from './lista-vazia.component';
@@ -38,12 +38,12 @@ import { NotFoundModalComponent } from './not-found-modal.component';
   selector: 'orv-lista-produtos-desktop',
   imports: [
     BarraListagemComponent,
-    BaseComponentSkeletonComponent,
     BreadcrumbComponent,
     ButtonComponent,
     CardProdutoListaSkeletonComponent,
     CarouselComponent,
     FiltroDesktopComponent,
+    FiltroDesktopSkeletonComponent,
     HeaderFilterComponent,
     ListaVaziaComponent,
     LoteProdutosComponent,

@@ -14,16 +14,12 @@ import { TileSkeletonComponent } from './tile-skeleton.component';
   styles: `
     :host {
       display: flex;
-      gap: 0.3125rem;
+      gap: var(--strip-gap, 0.3125rem);
       overflow: hidden;
     }
     orv-tile-skeleton {
       flex: none;
-      width: min(45%, 10rem);
-
-      &.medium {
-        width: 12.5rem;
-      }
+      width: min(45%, var(--card-width, 10rem));
     }
     :host(.flex-wrap) {
       flex-wrap: wrap;

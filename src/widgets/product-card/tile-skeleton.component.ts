@@ -1,42 +1,56 @@
 import { Component, input } from '@angular/core';
 import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 
-/** As large as a tile: picture, "+", name and price. */
+/** A tile to come, in its measures: picture, "+", two lines for the name, price. */
 @Component({
   selector: 'orv-tile-skeleton',
   imports: [BaseSkeletonComponent],
   template: `
-    <orv-base-skeleton class="picture" height="100%" radius="5px" />
+    <orv-base-skeleton class="picture" height="100%" radius="var(--corner-lg)" />
     <orv-base-skeleton class="plus" width="2.5rem" height="2.5rem" />
-    <orv-base-skeleton height="15px" />
-    <orv-base-skeleton width="80px" height="33px" />
+    <div class="name">
+      <orv-base-skeleton height="0.75rem" />
+      <orv-base-skeleton width="55%" height="0.75rem" />
+    </div>
+    <orv-base-skeleton class="price" width="5rem" height="1.25rem" />
   `,
   styles: `
     :host {
+      --picture: 8rem;
+
       display: grid;
-      grid-template-rows: var(--picture) auto 1fr;
-      gap: var(--space-3);
+      grid-template-rows: calc(var(--picture) + var(--space-3)) 1.7lh 1fr;
+      gap: var(--space-2);
       min-height: 16rem;
       padding: var(--space-2);
       border: 1px solid var(--orv-color-fourth-default-main);
       border-radius: var(--corner-lg);
       background: var(--orv-color-white-main);
-
-      --picture: 8.75rem;
     }
     :host(.medium) {
-      --picture: 11.375rem;
+      --picture: 10.625rem;
     }
     .picture,
     .plus {
       grid-area: 1 / 1;
+    }
+    /* Pictures show their product with room around it. */
+    .picture {
+      place-self: end center;
+      width: calc(0.65 * var(--picture));
+      height: calc(0.8 * var(--picture));
+      margin-bottom: calc(0.1 * var(--picture));
     }
     .plus {
       place-self: end;
       border-radius: 50%;
       box-shadow: 0 0 0 3px var(--orv-color-white-main);
     }
-    :last-child {
+    .name {
+      display: grid;
+      align-content: space-evenly;
+    }
+    .price {
       align-self: end;
     }
   `,

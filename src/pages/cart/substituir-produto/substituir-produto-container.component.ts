@@ -23,7 +23,7 @@ import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SearchComponent } from '@ui/search/search.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import { CardProdutoListaSkeletonComponent } from '@widgets/product-card/card-produto-lista-skeleton.component';
+import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
 import { CardProdutoSubstituirComponent } from './card-produto-substituir.component';
 
 /** First all that is missing, unless that is a single product, then one after the other. */
@@ -34,10 +34,10 @@ const VISAO_GERAL = -1;
   selector: 'orv-substituir-produto-container',
   imports: [
     ButtonComponent,
-    CardProdutoListaSkeletonComponent,
     CardProdutoSubstituirComponent,
     EmptyComponent,
     FalhaComponent,
+    ListaProdutosSelecionadosSkeletonComponent,
     ScreenTitleComponent,
     SearchComponent,
   ],

@@ -35,7 +35,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       :host {
         grid-template-columns: 28fr 41fr 31fr;
         width: min(100% - 2 * var(--space-6), var(--width-content));
-        min-height: 28.5rem;
+        min-height: 21.125rem;
         margin: 0 auto;
         padding: var(--space-5);
         border: 1px solid var(--orv-color-fourth-default-main);

@@ -9,8 +9,8 @@ import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
 import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
-import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { filter } from 'rxjs';
 
@@ -22,7 +22,7 @@ import { filter } from 'rxjs';
     FalhaComponent,
     ScreenTitleComponent,
     SelectableCardComponent,
-    SkeletonDirective,
+    SelectableCardSkeletonComponent,
   ],
   templateUrl: './entrega-retirada-container.component.html',
   styleUrl: './entrega-retirada-container.component.scss',

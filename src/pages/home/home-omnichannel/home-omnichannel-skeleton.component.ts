@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { TipoVisualizacaoOmnichannel as Tipo } from '@core/enums';
 import type { ConfiguracaoHomeOmnichannel } from '@core/records/produto';
-import { CarouselHomeComponent } from './carousel-home.component';
+import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
 import { CashbackComponent } from './cashback.component';
 import { GridHomeComponent } from './grid-home.component';
 import { PreenchimentoCompletoHomeComponent } from './preenchimento-completo-home.component';
@@ -37,7 +37,7 @@ const elemento = (
 @Component({
   selector: 'orv-home-omnichannel-skeleton',
   imports: [
-    CarouselHomeComponent,
+    CarouselProductComponent,
     CashbackComponent,
     GridHomeComponent,
     PreenchimentoCompletoHomeComponent,
@@ -52,7 +52,12 @@ const elemento = (
       @if (clienteLogado()) {
         <orv-cashback [value]="0" [isLoading]="true" />
       }
-      <orv-carousel-home [configuracao]="vertical" [isLoading]="true" [isDesktop]="isDesktop()" />
+      <orv-carousel-product
+        [isLoading]="true"
+        [isMobile]="!isDesktop()"
+        [isHomeOmni]="true"
+        [showDivider]="true"
+      />
       <orv-grid-home [configuracao]="duasColunas" [isLoading]="true" />
       <orv-grid-home [configuracao]="umaColuna" [isLoading]="true" [last]="true" />
     </div>
@@ -67,11 +72,6 @@ export class HomeOmnichannelSkeletonComponent {
     Tipo.PREENCHIMENTO_COMPLETO,
     'Preenchimento Completo',
   );
-  protected readonly vertical = elemento(Tipo.VERTICAL, 'Vertical', {
-    itens_por_pagina: 2,
-    altura_max: 300,
-    largura: 200,
-  });
   protected readonly duasColunas = elemento(Tipo.GRID, 'Horizontal Grande', {
     grid: { qt_colunas: 2 },
   });
