@@ -3,6 +3,7 @@ import {
   BANANA,
   expect,
   expectNoAxeViolations,
+  expectNothingCovered,
   IOGURTE,
   login,
   PICANHA,
@@ -41,6 +42,7 @@ test("of two carts the customer keeps one, can't leave before, and then goes on 
   await expect(page.getByText('Iogurte Grego')).toBeVisible();
   await expect(page.getByText('1 produtos')).toBeVisible();
   await expectNoAxeViolations(page, 'orv-carrinho-antigo-container');
+  await expectNothingCovered(page.locator('orv-card-produto-lista-wide'));
   await page.goBack();
   await expect(page.getByText('Você precisa decidir sobre seu carrinho')).toBeVisible();
   await page.keyboard.press('Escape');

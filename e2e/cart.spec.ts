@@ -4,6 +4,7 @@ import {
   BANANA,
   expect,
   expectNoAxeViolations,
+  expectNothingCovered,
   IOGURTE,
   login,
   PICANHA,
@@ -61,6 +62,40 @@ test('a refused press shows what the cart holds, and the next one counts from th
   await expect(quantity(page, 'Banana Prata')).toHaveText('2');
   await more(page, 'Banana Prata').click();
   await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 3 });
+});
+
+test('at its limit "+" says why it does nothing; it can still be reached', async ({
+  page,
+  cart,
+}) => {
+  await cart.add(BANANA, 23);
+  await page.goto('/carrinho');
+  await more(page, 'Banana Prata').focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('A quantidade máxima é de 24 unidades')).toBeVisible();
+  await expect(more(page, 'Banana Prata')).toBeFocused();
+  await expect(more(page, 'Banana Prata')).toBeDisabled();
+  await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 24 });
+});
+
+test('a new line keeps the focus when the first answer comes', async ({ page, cart, store }) => {
+  await page.goto('/mais-vendidos');
+  await store.answer({ path: 'atualizar_item', delay: 2000 });
+  await page.getByRole('button', { name: 'Adicionar Banana Prata' }).click();
+  await page.getByRole('button', { name: 'Carrinho' }).click();
+  await more(page, 'Banana Prata').focus();
+  await page.keyboard.press('Enter');
+  await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 2 });
+  await page.keyboard.press('Enter');
+  await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 3 });
+});
+
+test('however large the letters, a spinner covers no price', async ({ page, cart }) => {
+  for (const id of [BANANA, PICANHA, IOGURTE]) await cart.add(id, 12);
+  await page.goto('/carrinho');
+  await expect(line(page, 'Iogurte Grego')).toBeVisible();
+  await expectNothingCovered(page.locator('orv-card-produto-lista'));
 });
 
 test('the last line takes a note above the summary, and goes after a question', async ({

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, expectNoAxeViolations, type LocalStore, test as base } from './test.ts';
 
 /** The session of the visitor whose browser a test uses. */
@@ -69,5 +69,24 @@ export const test = base.extend<{ cart: StoredCart }>({
     await use(new StoredCart(store, { 'sessao-id': SESSAO }));
   },
 });
+
+/** With letters of these sizes every text of the lines can be read beside its spinner. */
+export async function expectNothingCovered(lines: Locator) {
+  for (const size of ['150%', '200%', '100%']) {
+    await lines.page().evaluate((size) => (document.documentElement.style.fontSize = size), size);
+    const covered = await lines.evaluateAll((lines) =>
+      lines.flatMap((line) => {
+        const spin = line.querySelector('orv-spin')?.getBoundingClientRect() ?? new DOMRect();
+        const texts = [...line.querySelectorAll('a, span, s, strong')].filter((text) => {
+          const { left, right, top, bottom } = text.getBoundingClientRect();
+          const isBeside = right <= spin.left || left >= spin.right;
+          return !isBeside && top < spin.bottom && bottom > spin.top && !text.closest('orv-spin');
+        });
+        return texts.map(({ textContent }) => textContent);
+      }),
+    );
+    expect(covered, size).toEqual([]);
+  }
+}
 
 export { expect, expectNoAxeViolations };

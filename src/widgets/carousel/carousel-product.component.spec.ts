@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import type { Produto } from '@core/records/produto';
-import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import { CarouselProductComponent } from './carousel-product.component';
 
 const produto = (id: number): Produto => ({
@@ -37,7 +37,7 @@ async function show(produtos: Produto[], inputs: Record<string, unknown> = {}) {
   TestBed.configureTestingModule({
     providers: [
       provideRouter([{ path: '**', children: [] }]),
-      { provide: CompraEmProcessoService, useValue: {} },
+      { provide: DestinoDasQuantidades, useValue: {} },
     ],
   });
   const fixture = TestBed.createComponent(CarouselProductComponent);

@@ -1,12 +1,12 @@
 import { Component, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
-import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { of } from 'rxjs';
 import { AdicionarNaLista } from '../product-card/adicionar-na-lista';
 import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import { AcoesProdutosDirective } from './acoes-produtos.directive';
 import { ListaProdutosComponent } from './lista-produtos.component';
 
@@ -19,14 +19,14 @@ class Page {
 }
 
 it('hands what a list tells to the services', () => {
-  const carrinho = { setItemCarrinho: vi.fn() };
+  const destino = { alterar: vi.fn() };
   const indisponiveis = { sendAviseMeProdutoIndisponivel: vi.fn() };
   const patrocinados = { visualizacao: vi.fn() };
   const listas = { adicionarNaLista: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
       { provide: CarrinhoItensFacade, useValue: { produtosNoCarrinho$: of({}) } },
-      { provide: AtualizarCarrinhoService, useValue: carrinho },
+      { provide: DestinoDasQuantidades, useValue: destino },
       { provide: ProdutosIndisponiveisService, useValue: indisponiveis },
       { provide: CampanhaPatrocinadoService, useValue: patrocinados },
       { provide: AdicionarNaLista, useValue: listas },
@@ -43,7 +43,7 @@ it('hands what a list tells to the services', () => {
   lista.visible.emit(produto);
   lista.addListClick.emit(produto);
 
-  expect(carrinho.setItemCarrinho).toHaveBeenCalledExactlyOnceWith(mudanca);
+  expect(destino.alterar).toHaveBeenCalledExactlyOnceWith(mudanca);
   expect(indisponiveis.sendAviseMeProdutoIndisponivel).toHaveBeenCalledExactlyOnceWith(7);
   expect(listas.adicionarNaLista).toHaveBeenCalledExactlyOnceWith(produto);
   expect(patrocinados.visualizacao).toHaveBeenCalledExactlyOnceWith(produto);

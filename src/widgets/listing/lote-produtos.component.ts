@@ -13,7 +13,7 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
   selector: 'orv-lote-produtos',
   imports: [CardProdutoComponent],
   template: `
-    @for (produto of products(); track trackByIdEQuantidade($index, produto)) {
+    @for (produto of products(); track produto.id) {
       <orv-card-produto
         [produto]="produto"
         [produtosNoCarrinho]="noCarrinho(produto)"
@@ -38,10 +38,6 @@ export class LoteProdutosComponent {
   protected readonly campanhaPatrocinado = inject(CampanhaPatrocinadoService);
 
   readonly products = input.required<readonly Produto[]>();
-
-  protected trackByIdEQuantidade(_index: number, { id, quantidade }: Produto) {
-    return `${id}-${quantidade}`;
-  }
 
   /** What the cart holds of one product, so that its change redraws no other tile. */
   protected noCarrinho({ produto_id }: Produto) {

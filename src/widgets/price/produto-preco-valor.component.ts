@@ -17,6 +17,8 @@ import type { TamanhoProdutoPreco } from './tamanho-produto-preco';
       color: var(--orv-color-secondary-default-main);
       font-size: var(--size);
       line-height: 1.2;
+    }
+    .valor {
       white-space: nowrap;
     }
     :host(.grande) {

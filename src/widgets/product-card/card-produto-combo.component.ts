@@ -4,6 +4,7 @@ import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { confirmarRemocao } from '../spin/confirmar-remocao';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import { SpinComponent } from '../spin/spin.component';
 import { TagComponent } from '../tag/tag.component';
 import { CardProdutoBaseDirective } from './card-produto-base.directive';
@@ -18,6 +19,7 @@ import type { ProdutoChangedEvent } from './produto-changed-event';
   styleUrl: './card-produto-combo.component.scss',
 })
 export class CardProdutoComboComponent extends CardProdutoBaseDirective {
+  private readonly destino = inject(DestinoDasQuantidades);
   private readonly dialogService = inject(DialogService);
 
   /** The form of the product's page: what is saved, and a large button. */
@@ -34,6 +36,7 @@ export class CardProdutoComboComponent extends CardProdutoBaseDirective {
   readonly deleteItemClick = output<number>();
 
   protected readonly formatReais = formatReais;
+  protected readonly podeAlterar = () => this.destino.podeAlterar();
 
   private readonly noCarrinho = computed(
     () => this.combosNoCarrinho()?.[this.combo()?.oferta_id ?? 0],
@@ -68,7 +71,8 @@ export class CardProdutoComboComponent extends CardProdutoBaseDirective {
 
   protected async handleDeleteItemClick() {
     const { item_id, nome = '' } = this.combo() ?? {};
-    if (item_id && (await confirmarRemocao(this.dialogService, nome))) {
+    if (!item_id || !this.podeAlterar()) return;
+    if (await confirmarRemocao(this.dialogService, nome)) {
       this.deleteItemClick.emit(item_id);
     }
   }

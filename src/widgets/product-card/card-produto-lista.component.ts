@@ -3,12 +3,12 @@ import { RouterLink } from '@angular/router';
 import { TipoOferta } from '@core/enums';
 import { unidadeDiferente } from '@core/format/produto';
 import { formatDecimal, formatReais } from '@core/format/text';
-import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ImageComponent } from '@ui/image/image.component';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
 import { confirmarRemocao } from '../spin/confirmar-remocao';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import { ProdutoSpinComponent } from '../spin/produto-spin.component';
 import { TagComponent } from '../tag/tag.component';
 import { CardProdutoBaseDirective } from './card-produto-base.directive';
@@ -36,7 +36,7 @@ const unidades = (quantidade: number) => {
   host: { '[class.receita]': 'showLayoutReceita()' },
 })
 export class CardProdutoListaComponent extends CardProdutoBaseDirective {
-  private readonly compraEmProcessoService = inject(CompraEmProcessoService);
+  private readonly destino = inject(DestinoDasQuantidades);
   private readonly dialogService = inject(DialogService);
 
   readonly showObservacaoProduto = input(true);
@@ -131,7 +131,7 @@ export class CardProdutoListaComponent extends CardProdutoBaseDirective {
 
   protected async handleDeleteItemClick() {
     const produto = this.produto();
-    if (!produto?.item_id || !this.compraEmProcessoService.podeAlterarCarrinho()) return;
+    if (!produto?.item_id || !this.destino.podeAlterar()) return;
     const confirmed = await confirmarRemocao(this.dialogService, produto.descricao);
     if (confirmed) this.deleteItemClick.emit(produto.item_id);
   }

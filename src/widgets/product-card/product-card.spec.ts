@@ -4,7 +4,7 @@ import { provideRouter, Router } from '@angular/router';
 import { SeletorDePeso, TipoOferta } from '@core/enums';
 import type { Oferta } from '@core/records/produto';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
-import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import type { CardProdutoBaseDirective } from './card-produto-base.directive';
 import { CardProdutoComboComponent } from './card-produto-combo.component';
 import { CardProdutoListaComponent } from './card-produto-lista.component';
@@ -43,7 +43,7 @@ describe('product cards', () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
-        { provide: CompraEmProcessoService, useValue: { podeAlterarCarrinho: () => true } },
+        { provide: DestinoDasQuantidades, useValue: { podeAlterar: () => true } },
       ],
     });
   });

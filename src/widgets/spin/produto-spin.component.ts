@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Produto } from '@core/records/produto';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
+import { DestinoDasQuantidades } from './destino-das-quantidades';
 import type { SpinChangedEvent } from './spin-changed-event';
 import { spinDoProduto } from './spin-do-produto';
 import { SpinComponent } from './spin.component';
@@ -15,6 +16,7 @@ import { SpinComponent } from './spin.component';
     <orv-spin
       [quantity]="spin.quantity"
       [max]="max() ?? spin.max"
+      [disponivel]="spin.disponivel"
       [quantityUnity]="spin.quantityUnity"
       [unityMeasureAbbreviation]="spin.unityMeasureAbbreviation"
       [volumePrincipal]="spin.volumePrincipal"
@@ -24,6 +26,7 @@ import { SpinComponent } from './spin.component';
       [subTitleModalConfimDeletion]="spin.nome"
       [confimDeletion]="confimDeletion()"
       [disabled]="disabled()"
+      [podeAlterar]="podeAlterar"
       [size]="size()"
       [large]="large()"
       [squared]="squared()"
@@ -45,6 +48,8 @@ import { SpinComponent } from './spin.component';
   `,
 })
 export class ProdutoSpinComponent {
+  private readonly destino = inject(DestinoDasQuantidades);
+
   readonly produto = input.required<Produto>();
   /** Counts of the cart, by product id; without it the product's own. */
   readonly produtosNoCarrinho = input<ProdutosNoCarrinho | null>();
@@ -67,6 +72,7 @@ export class ProdutoSpinComponent {
   protected readonly settings = computed(() =>
     spinDoProduto(this.produto(), this.produtosNoCarrinho()),
   );
+  protected readonly podeAlterar = () => this.destino.podeAlterar();
   /** A recipe counts its ingredients in one way only. */
   protected readonly isReceitaRoute = inject(Router).url.includes('/receita/');
 }

@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { SeletorDePeso } from '@core/enums';
-import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { DialogService, type Resposta } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { SpinComponent } from './spin.component';
@@ -8,20 +7,14 @@ import { SpinComponent } from './spin.component';
 describe('SpinComponent', () => {
   const openInfoMessage = vi.fn();
   const perguntar = vi.fn<(config: unknown) => Promise<Resposta>>();
-  let podeAlterarCarrinho = true;
 
   beforeEach(() => {
     vi.useFakeTimers();
-    podeAlterarCarrinho = true;
-    openInfoMessage.mockClear();
+    vi.clearAllMocks();
     TestBed.configureTestingModule({
       providers: [
         { provide: MessageService, useValue: { openInfoMessage } },
         { provide: DialogService, useValue: { perguntar } },
-        {
-          provide: CompraEmProcessoService,
-          useValue: { podeAlterarCarrinho: () => podeAlterarCarrinho },
-        },
       ],
     });
   });
@@ -117,10 +110,19 @@ describe('SpinComponent', () => {
     [0, 9, '9', undefined],
     [null, 9, '9', undefined],
   ])('with a maximum of %s, %i presses show %s', (max, presses, expected, message) => {
-    const { press, shown } = create({ max });
+    const { element, press, shown } = create({ max });
     press('.plus', presses);
     expect(shown()).toBe(expected);
     expect(openInfoMessage.mock.calls[0]?.[0]).toBe(message);
+    expect(element.querySelector('.plus')?.getAttribute('title') ?? undefined).toBe(message);
+  });
+
+  it('says that there is no more of what is sold out, and lets it be taken out', () => {
+    const { press, shown } = create({ quantity: 3, disponivel: false });
+    press('.plus');
+    expect(openInfoMessage.mock.calls).toEqual([['Produto indisponível', 1.5]]);
+    press('.minus');
+    expect(shown()).toBe('2');
   });
 
   it.each([
@@ -164,12 +166,33 @@ describe('SpinComponent', () => {
     expect(shown()).toBe(expected.length ? '' : '1');
   });
 
-  it('takes nothing away while a purchase is in progress', async () => {
-    const { told, press, wait } = create({ quantity: 3 });
-    podeAlterarCarrinho = false;
+  it.each(['.plus', '.minus', '.pack', 'orv-seletor-de-peso button:last-child'])(
+    'asks at once whether a press on %s may do anything; a no leaves all as it is',
+    async (button) => {
+      const podeAlterar = vi.fn(() => false);
+      const { element, told, press, wait } = create({
+        podeAlterar,
+        quantity: 1,
+        confimDeletion: true,
+        volumePrincipal: { quantidade: 6 },
+        possuiUnidadeDiferente: true,
+        seletorDePesoHabilitado: true,
+      });
+      const before = element.textContent;
+      press(button);
+      expect(podeAlterar).toHaveBeenCalledOnce();
+      expect(element.textContent).toBe(before);
+      await wait(300);
+      expect(told).toEqual([]);
+      expect(perguntar).not.toHaveBeenCalled();
+    },
+  );
+
+  it('tells each press at once where there is no pause', () => {
+    const { told, press } = create({ debounceTime: 0 });
+    press('.plus', 2);
     press('.minus');
-    await wait(300);
-    expect(told).toEqual([]);
+    expect(told.map(([, quantity]) => quantity)).toEqual([1, 2, 1]);
   });
 
   describe('of a product that is weighed', () => {

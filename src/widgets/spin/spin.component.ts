@@ -14,7 +14,6 @@ import {
 import { SeletorDePeso } from '@core/enums';
 import { unidadeDiferente } from '@core/format/produto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
@@ -28,8 +27,8 @@ const ESPERA = 5000;
 const LEAVING = ['pagehide', 'visibilitychange'];
 
 /**
- * Puts a product into the cart and changes its quantity: a round "+" that opens into minus, quantity
- * and plus. It shows a press at once and tells of a burst of presses together, after a short pause.
+ * Chooses how many of a product: a round "+" that opens into minus, quantity and plus. It shows a
+ * press at once and tells of a burst of presses together, after a short pause.
  */
 @Component({
   selector: 'orv-spin',
@@ -46,7 +45,6 @@ const LEAVING = ['pagehide', 'visibilitychange'];
   },
 })
 export class SpinComponent implements OnDestroy {
-  private readonly compraEmProcessoService = inject(CompraEmProcessoService);
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
@@ -58,9 +56,13 @@ export class SpinComponent implements OnDestroy {
   readonly max = input(999, {
     transform: (max: number | string | null | undefined) => parseInt(String(max), 10) || Infinity,
   });
+  /** It is in stock; if not, there can only be fewer of it. */
+  readonly disponivel = input(true);
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** Without it, a press beyond the limit tells the limit. */
+  /** "+" looks disabled where it does nothing. In any case a press tells why. */
   readonly disableOnMax = input(true);
+  /** Asked at each press, before it shows. Who says no explains it. */
+  readonly podeAlterar = input<() => boolean>(() => true);
   readonly size = input<'ex-small' | 'small' | 'medium'>('medium');
   /** As wide as its place, with a label on the button that adds. */
   readonly large = input(false);
@@ -88,7 +90,7 @@ export class SpinComponent implements OnDestroy {
   /** On the product's page the measure can be chosen before the first one is added. */
   readonly hasDetailProduct = input(false);
   readonly isTablet = input(false);
-  /** Milliseconds without a press after which a burst is told. */
+  /** Milliseconds without a press after which a burst is told; with 0 each press is told at once. */
   readonly debounceTime = input(300);
 
   readonly changed = output<SpinChangedEvent>();
@@ -117,10 +119,13 @@ export class SpinComponent implements OnDestroy {
   protected readonly isOpen = computed(() => this.quantityEvent() > 0);
   protected readonly hasLabel = computed(() => this.large() && !this.isOpen());
   protected readonly isLastItem = computed(() => this.quantityEvent() <= 1);
-  /** A press that has only just reached the limit leaves "+" enabled for a moment. */
-  protected readonly isFull = computed(
-    () => this.disableOnMax() && Math.min(this.quantity() ?? 0, this.quantityEvent()) >= this.max(),
-  );
+  private readonly maximo = computed(() => `A quantidade máxima é de ${this.max()} unidades`);
+  /** Why "+" does nothing. */
+  protected readonly limite = computed(() => {
+    if (!this.disponivel()) return 'Produto indisponível';
+    return this.quantityEvent() >= this.max() ? this.maximo() : null;
+  });
+  protected readonly isFull = computed(() => this.disableOnMax() && !!this.limite());
   protected readonly showsSelector = computed(
     () =>
       this.possuiUnidadeDiferente() &&
@@ -146,28 +151,28 @@ export class SpinComponent implements OnDestroy {
   }
 
   protected increment(event: MouseEvent, step = 1) {
-    if (this.isFull()) return;
     // A press of the Enter key is a click too, but not of a pointer.
     if (event.detail) this.adsClick.emit();
-    if (this.quantityEvent() < this.max()) this.change(this.quantityEvent() + step, event);
-    else this.showMaxReachedMessage();
+    if (this.limite()) this.showMaxReachedMessage();
+    else if (this.podeAlterar()()) this.change(this.quantityEvent() + step, event);
   }
 
   protected handleAddVolumeClick(event: MouseEvent, step: number) {
     if (this.quantityEvent() + step < this.max()) this.increment(event, step);
-    else if (!this.isFull()) this.showMaxReachedMessage();
+    else this.showMaxReachedMessage();
   }
 
   protected async handleDecrementClick() {
-    if (!this.compraEmProcessoService.podeAlterarCarrinho()) return;
+    if (!this.podeAlterar()()) return;
     if (this.isLastItem() && this.confimDeletion()) await this.confirmDeleteItemClick();
     else this.decrement();
   }
 
   protected choose(medida: SeletorDePeso) {
+    if (this.isOpen() && !this.podeAlterar()()) return;
     this.medida.set(medida);
-    if (!this.isOpen()) return;
-    this.tell(new Event(medida === SeletorDePeso.PESO ? 'pesoSelecionado' : 'unidadeSelecionada'));
+    const type = medida === SeletorDePeso.PESO ? 'pesoSelecionado' : 'unidadeSelecionada';
+    if (this.isOpen()) this.tell(new Event(type));
   }
 
   private async confirmDeleteItemClick() {
@@ -192,14 +197,12 @@ export class SpinComponent implements OnDestroy {
   }
 
   private showMaxReachedMessage() {
-    void this.messageService.openInfoMessage(
-      `A quantidade máxima é de ${this.max()} unidades`,
-      1.5,
-    );
+    void this.messageService.openInfoMessage(this.limite() ?? this.maximo(), 1.5);
   }
 
   private change(quantity: number, event: Event) {
     this.asked.set(quantity);
+    if (!this.debounceTime()) return this.tell(event);
     this.press = event;
     clearTimeout(this.timer);
     this.timer = setTimeout(this.tellPending, this.debounceTime());
@@ -216,8 +219,7 @@ export class SpinComponent implements OnDestroy {
     this.press = undefined;
     clearTimeout(this.timer);
     for (const type of LEAVING) window.removeEventListener(type, this.tellPending);
-    const wait = this.compraEmProcessoService.temCompraEmProcesso ? 0 : ESPERA;
-    this.timer = setTimeout(() => this.asked.set(undefined), wait);
+    this.timer = setTimeout(() => this.asked.set(undefined), ESPERA);
     this.changed.emit({ event, quantity, seletor_medida_id: this.medida() });
   }
 }

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
 import type { CarrinhoItem } from '@core/records/carrinho';
-import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { DestinoDasQuantidades } from '@widgets/spin/destino-das-quantidades';
 import { ProdutoSpinComponent } from '@widgets/spin/produto-spin.component';
 import { ListagemCarrinhoDesktopComponent } from './listagem-carrinho-desktop.component';
 
@@ -30,12 +30,11 @@ const combo = {
 
 async function open(inputs: Record<string, unknown> = {}) {
   const perguntar = vi.fn().mockResolvedValue('sim');
-  const podeAlterarCarrinho = () => true;
   TestBed.configureTestingModule({
     providers: [
       provideRouter([]),
       { provide: DialogService, useValue: { perguntar } },
-      { provide: CompraEmProcessoService, useValue: { podeAlterarCarrinho } },
+      { provide: DestinoDasQuantidades, useValue: {} },
     ],
   });
   const fixture = TestBed.createComponent(ListagemCarrinhoDesktopComponent);
