@@ -5,7 +5,7 @@ import { clienteLogado, entrar } from '../owner.ts';
 import { type Call, FILIAL, site } from '../routes.ts';
 import { type Cadastro, endereco, novoCliente, registro } from '../rules/cliente.ts';
 import { cuponsDisponiveis } from '../rules/descontos.ts';
-import { entregaEm } from '../seed/ceps.ts';
+import { atendido } from '../seed/ceps.ts';
 import { dias } from '../seed/clientes.ts';
 import { TERMOS } from '../seed/paginas.ts';
 import type { ClienteGuardado, State } from '../state.ts';
@@ -72,16 +72,23 @@ export function clientes(api: FastifyInstance, state: State) {
 
   const enderecos = (request: FastifyRequest) => clienteLogado(request, state).enderecos;
 
+  /** No house has the number 0. */
+  function conferirEndereco({ numero }: Endereco) {
+    if (Number(numero) === 0) refuse(400, 'Número não encontrado nesta rua.');
+  }
+
   api.get('/loja/clientes/enderecos', (request) => ok(enderecos(request)));
   api.get(`${FILIAL}/clientes/enderecos/getEnderecosEntrega`, (request) =>
-    ok(enderecos(request).filter(({ cep }) => entregaEm(cep))),
+    ok(enderecos(request).filter(({ cep }) => atendido(cep))),
   );
   api.post<Call<Endereco>>(`${FILIAL}/clientes/enderecos/adicionar`, (request) => {
+    conferirEndereco(request.body);
     const novo = endereco(state.proximoId++, request.body);
     enderecos(request).push(novo);
     return ok(umPrincipal(enderecos(request), novo));
   });
   api.post<Call<Endereco>>('/loja/clientes/enderecos/:id', (request) => {
+    conferirEndereco(request.body);
     const lista = enderecos(request);
     const i = lista.findIndex(({ id }) => id === Number(request.params.id));
     if (i < 0) refuseWithToast('Endereço não encontrado.');

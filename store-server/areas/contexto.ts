@@ -4,7 +4,7 @@ import { ok, refuse } from '../answers.ts';
 import { cliente } from '../owner.ts';
 import { type Call, CENTRO, FILIAL, site } from '../routes.ts';
 import { emProcesso } from '../rules/compra.ts';
-import { consultarCep, entregaEm } from '../seed/ceps.ts';
+import { CEP_COM_FALHA, consultarCep, entregaEm } from '../seed/ceps.ts';
 import { CENTROS, ORVALIS_FILIAL_ID } from '../seed/filial.ts';
 import { LOJA } from '../settings.ts';
 import type { State } from '../state.ts';
@@ -44,7 +44,9 @@ export function contexto(api: FastifyInstance, state: State) {
     return ok({ compra_processo: !!emProcesso(state, cliente(request, state)?.cliente.id), cd });
   });
 
-  api.get<Call>(`${FILIAL}/consultar/cep/:cep`, ({ params }) => ok(consultarCep(params.cep)));
+  api.get<Call>(`${FILIAL}/consultar/cep/:cep`, ({ params }) =>
+    params.cep === CEP_COM_FALHA ? refuse(500, 'Erro interno') : ok(consultarCep(params.cep)),
+  );
   api.post<Call<{ cep: string; email: string }>>('/loja/solicitacao_ceps', ({ body }) => {
     const pedido = `${body.cep} ${body.email}`;
     if (state.avisosCep.has(pedido)) refuse(400, 'Solicitação já cadastrada para este CEP.');

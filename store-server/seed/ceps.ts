@@ -6,8 +6,16 @@ const RUAS: Partial<Record<string, [logradouro: string, bairro: string]>> = {
   '01002000': ['Rua Direita', 'Sé'],
   '01310100': ['Avenida Paulista', 'Bela Vista'],
   '04101300': ['Rua Vergueiro', 'Vila Mariana'],
+  // A postcode for a whole town.
+  '02900000': ['', ''],
   '05407002': ['Rua Cardeal Arcoverde', 'Pinheiros'],
 };
+
+/** Nobody can say whether this one is served. */
+export const CEP_COM_FALHA = '05999999';
+
+/** Belongs to the region of the deliveries, but no store takes them over. */
+const CEP_SEM_LOJA = '05800000';
 
 function endereco(cep: string): EnderecoCep {
   const [logradouro, bairro] = RUAS[cep] ?? ['', 'Centro'];
@@ -25,8 +33,14 @@ export function consultarCep(texto: string): ConsultaCep {
   return { cepAtendido, apenasRetirada: cepAtendido && regiao > 5, endereco: endereco(cep) };
 }
 
+/** Whether the branch delivers there. */
+export function atendido(cep: string): boolean {
+  const { cepAtendido, apenasRetirada } = consultarCep(cep);
+  return cepAtendido && !apenasRetirada;
+}
+
 /** The small store in the centre delivers only around it: postcodes that begin with 01 to 03. */
 export function entregaEm(cep: string, cdId = CD_PADRAO): boolean {
-  const { cepAtendido, apenasRetirada } = consultarCep(cep);
-  return cepAtendido && !apenasRetirada && (cdId !== CD_CENTRO || digitos(cep) < '04');
+  const perto = cdId !== CD_CENTRO || digitos(cep) < '04';
+  return atendido(cep) && digitos(cep) !== CEP_SEM_LOJA && perto;
 }

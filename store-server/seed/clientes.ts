@@ -37,6 +37,9 @@ const trabalho: Partial<Endereco> = {
   sigla: 'SP',
 };
 
+const lugar = (id: number, titulo: string, cep: string, logradouro: string) =>
+  endereco(id, { ...trabalho, titulo, cep, logradouro, numero: '45', bairro: 'Centro' });
+
 const cupom = (
   id: number,
   valor: number,
@@ -203,5 +206,32 @@ export const clientes = (): ClienteGuardado[] => [
     { nome: 'Davi', sobrenome: 'Costa', email: 'davi@loja.localhost', cpf: '11144477735' },
     '',
     { parceiro: 'Entrega Ligeira' },
+  ),
+
+  // Has an address for each answer to a postcode.
+  novoCliente(
+    1006,
+    {
+      nome: 'Elisa',
+      sobrenome: 'Prado',
+      email: 'elisa@loja.localhost',
+      cpf: '86288366757',
+      telefone_celular: '11966667777',
+    },
+    SENHA,
+    {
+      filiais: [FILIAL_ID],
+      telefoneValidado: true,
+      termosAprovados: TERMOS.id,
+      enderecos: [
+        endereco(2005, { ...trabalho, complemento: '12º andar' }),
+        endereco(2006, { ...casa, numero: '310', complemento: '' }),
+        lugar(2007, 'Sítio, sem rua', '02900000', 'Estrada do Mel'),
+        lugar(2008, 'Só retirada', '07010000', 'Rua do Rosário'),
+        lugar(2009, 'Sem loja que entregue', '05800000', 'Rua das Palmas'),
+        lugar(2010, 'Fora da área', '13010000', 'Rua Barão de Jaguara'),
+        lugar(2011, 'Casa da minha avó, que mora no fundo da vila', '01002000', 'Rua Direita'),
+      ],
+    },
   ),
 ];

@@ -10,6 +10,8 @@ import { moved, page, soon } from './route-kit';
 const customer = [AuthGuard, CadastroIncompletoGuard, TelefoneValidadoGuard];
 const ecommerce = [FilialSemEcommerceGuard];
 
+const perfil = () => import('@pages/account/perfil/perfil-container.module');
+
 /* prettier-ignore */
 const lists = [
   soon('', 'Minhas Listas', { tab: true }),
@@ -20,7 +22,7 @@ const lists = [
 /** What stands under "minha-conta" in the phone app and in the storefront. */
 /* prettier-ignore */
 const account = [
-  soon('endereco', 'Meus Endereços'),
+  page('endereco', () => import('@pages/account/endereco/endereco-container.module')),
   soon('cupons-de-credito', 'Cupons de crédito', { guards: ecommerce, tab: true }),
   soon('dados-cadastrais', 'Meus dados'),
   soon('dados-comerciais', 'Meus dados'),
@@ -45,7 +47,7 @@ export const ACCOUNT_ROUTES: Routes = [
     ...page('minha-conta', null, {
       guards: customer,
       children: [
-        soon('', 'Meu Perfil', { tab: true }),
+        page('', perfil, { tab: true }),
         { path: 'enderecos', redirectTo: '' },
         ...account,
       ],
@@ -58,7 +60,7 @@ export const ACCOUNT_ROUTES: Routes = [
       guards: customer,
       children: [
         { path: '', pathMatch: 'full', redirectTo: 'perfil' },
-        soon('perfil', 'Meu Perfil', { tab: true }),
+        page('perfil', perfil, { tab: true }),
         soon('cashback', 'Cashback', { tab: true }),
         soon('favoritos', 'Favoritos', { tab: true, breadcrumb: 'Favoritos' }),
         soon('notifications', 'Notificações', { tab: true }),

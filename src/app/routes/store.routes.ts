@@ -55,6 +55,7 @@ export const STORE_ROUTES: Routes = [
   soon('receita/:id', 'Receita', { guards: shop, tab: true }),
   soon('receita/:id/ingredientes/:lista_id', 'Ingredientes', { guards: shop, tab: true }),
   soon('receita/:id/ingredientes/:lista_id/comprar/:comprar', 'Ingredientes', { guards: shop, tab: true }),
+  page('entrega-retirada/endereco/:acao', () => import('@pages/delivery/alterar-endereco/alterar-endereco-container.module'), { guards: [AuthGuard, FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
   page('entrega-retirada', () => import('@pages/delivery/entrega-retirada/entrega-retirada-container.module'), { guards: [FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
   moved('institucional/paginas/fale-conosco', 'institucional/fale-conosco'),
   soon('institucional', 'Institucional', { guards: visit, data: { footerResponsivoIsVisible: false } }),

@@ -14,6 +14,17 @@ export class StepBackService {
     else void this.router.navigateByUrl('/', { replaceUrl: true });
   }
 
+  /**
+   * To the page that the one on screen was opened from; any other takes this one's place. What the
+   * address says behind its "?" is kept.
+   */
+  backTo(page: string) {
+    const address = this.router.createUrlTree([page], { queryParamsHandling: 'merge' });
+    const { previousNavigation } = this.router.lastSuccessfulNavigation() ?? {};
+    if (String(previousNavigation?.finalUrl) === String(address)) this.location.back();
+    else void this.router.navigateByUrl(address, { replaceUrl: true });
+  }
+
   canGoBack() {
     // Older browsers can't tell the shop's pages from others.
     const { navigation, history } = this.window as Partial<Window>;

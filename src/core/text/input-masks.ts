@@ -7,3 +7,26 @@ export const InputMasks = {
   CEP: '00000-000',
   DATA: 'd0/M0/0000',
 } as const;
+
+/** Numbers that are told apart by their length, the shorter first. */
+export const MasksByLength = {
+  DOCUMENTO: [InputMasks.CPF, InputMasks.CNPJ],
+  TELEFONE: [InputMasks.TELEFONE, InputMasks.CELULAR],
+} as const;
+
+export const onlyDigits = (text: string) => text.replace(/\D/g, '');
+
+/** Writes digits into a mask of zeros and signs, as far as they reach. */
+export function applyMask(digits: string, mask: string): string {
+  const rest = [...digits];
+  let text = '';
+  for (const sign of mask) {
+    if (!rest.length) break;
+    text += sign === '0' ? rest.shift() : sign;
+  }
+  return text;
+}
+
+/** Digits that are too many for the first mask go into the second. */
+export const applyMaskByLength = (digits: string, [short, long]: readonly [string, string]) =>
+  applyMask(digits, digits.length < short.split('0').length ? short : long);

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { ConsultaCep } from '@core/records/filial';
 import { ApiService } from '../clients/api.service';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 @Service()
@@ -15,9 +16,7 @@ export class CepApiService {
 
   /** Asks the store to deliver to a postcode that it doesn't serve. */
   addSolicitacaoCep = (filialId: number, cep: string, email: string) =>
-    this.api.postData('addSolicitacaoCep', '/loja/solicitacao_ceps', {
-      cep,
-      email,
-      filial_id: filialId,
-    });
+    this.api
+      .postData('addSolicitacaoCep', '/loja/solicitacao_ceps', { cep, email, filial_id: filialId })
+      .pipe(quietly);
 }

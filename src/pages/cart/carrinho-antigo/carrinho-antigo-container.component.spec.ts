@@ -2,9 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { PageView } from '@core/navigation/page-view';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { ManterCarrinhoService } from '@state/cart/carrinho/manter-carrinho.service';
-import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { LayoutStore } from '@state/context/layout/layout.store';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { firstValueFrom, NEVER, of, Subject } from 'rxjs';
 import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';
@@ -35,14 +33,11 @@ function open({ outro = null as typeof emOutraLoja | null, grupos = [{}], respos
         useValue: {
           cd$: NEVER,
           todosCds$: NEVER,
-          filialECdSelecionado$: NEVER,
           setCentroDistribuicaoDoCarrinhoSuccess$: NEVER,
           setCentroDistribuicaoDoCarrinho: tell('setCentroDistribuicaoDoCarrinho'),
         },
       },
       { provide: ManterCarrinhoService, useValue: { seguir: vi.fn() } },
-      { provide: BucketsFacade, useValue: { bucketS3$: NEVER } },
-      { provide: LayoutStore, useValue: { setHeaderVisibility: vi.fn() } },
       { provide: DialogService, useValue: { perguntar } },
     ],
   });

@@ -1,16 +1,12 @@
 import { AsyncPipe } from '@angular/common';
-import { afterNextRender, Component, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { getURLGoogleSafe } from '@core/format/text';
-import { HeaderUtilsService } from '@core/layout/header-utils.service';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import type { ComponentCanDeactivate } from '@state/cart/carrinho/component-can-deactivate.guard';
 import { ManterCarrinhoService } from '@state/cart/carrinho/manter-carrinho.service';
-import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { LayoutStore } from '@state/context/layout/layout.store';
 import { DialogService } from '@ui/dialog/dialog.service';
 import {
   combineLatest,
@@ -37,7 +33,6 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly cdFacade = inject(CdFacade);
   private readonly dialogService = inject(DialogService);
-  private readonly headerUtilsService = inject(HeaderUtilsService);
   private readonly pageView = inject(PageView);
   private readonly manterCarrinhoService = inject(ManterCarrinhoService);
   protected readonly layoutUtils = inject(LayoutUtilsService);
@@ -71,23 +66,10 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
     map(({ nome_site }) => nome_site),
   );
 
-  private readonly filial$ = this.cdFacade.filialECdSelecionado$.pipe(map(([filial]) => filial));
-  private readonly bucketS3$ = inject(BucketsFacade).bucketS3$.pipe(
-    filter((bucket) => bucket !== undefined),
-  );
-  protected readonly urlGoogle$ = this.filial$.pipe(
-    map(({ site_url }) => getURLGoogleSafe(site_url)),
-  );
-  protected readonly logo$ = this.headerUtilsService.getLogo(this.bucketS3$, this.filial$);
-  protected readonly logoFallback$ = this.headerUtilsService.getLogoFallback(this.bucketS3$);
-
   constructor() {
     this.carrinhoFacade.escolhaFalhou$
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.selecionouOpcao.set(false));
-    const layoutStore = inject(LayoutStore);
-    // The end of the navigation would show the header again.
-    afterNextRender(() => layoutStore.setHeaderVisibility(false));
     // Opened by its address, the page has no cart to decide about.
     const semCarrinho$ = this.itens$.pipe(
       take(1),

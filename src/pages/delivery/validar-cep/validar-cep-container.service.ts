@@ -1,12 +1,29 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { ModalService } from '@ui/modal/modal.service';
+import { ValidarCepContainerComponent } from './validar-cep-container.component';
 
-/** The check of the visitor's postcode, which stands before a page that needs its answer. */
+/** The question for the visitor's postcode, which stands before whatever needs its answer. */
 @Service()
 export class ValidarCepContainerService {
+  private readonly modalService = inject(ModalService);
   private readonly router = inject(Router);
 
-  validarCep(redirect: string) {
-    void this.router.navigateByUrl(redirect);
+  /**
+   * True: the branch delivers there. False: purchases are picked up. `CepFacade` holds the postcode
+   * then, and `redirect` is opened. Undefined: the visitor has given none, and the one before stays.
+   * `disabled` lets nobody out without an answer.
+   */
+  async validarCep(redirect = '', disabled = false): Promise<boolean | undefined> {
+    const entrega = await this.modalService.perguntar(
+      ValidarCepContainerComponent,
+      {},
+      'validateSuccess',
+      { bottom: true, disabled, showCloseButton: !disabled, ariaLabel: 'CEP' },
+    );
+    if (entrega === undefined) return undefined;
+    const page = entrega === null ? '/' : redirect;
+    if (page) await this.router.navigateByUrl(page);
+    return entrega ?? undefined;
   }
 }

@@ -8,22 +8,24 @@ export const CepActions = {
     '[Cep Page] Validar Cep Atendido Pela Filial',
     props<{ cep: string }>(),
   ),
+  /** The customer goes by a postcode of which the answer is known. */
+  setConsultaCep: createAction(
+    '[Cep Page] Set Consulta Cep',
+    props<{ cep: string; cepAtendido: ConsultaCep }>(),
+  ),
   validarCepAtendidoPelaFilialSuccess: createAction(
     '[Cep/API] Validar Cep Atendido Pela Filial Success',
-    props<{ cepAtendido: ConsultaCep }>(),
+    props<{ cep: string; cepAtendido: ConsultaCep }>(),
   ),
   validarCepAtendidoPelaFilialFailure: createAction(
     '[Cep/API] Validar Cep Atendido Pela Filial Failure',
-    props<{ error: Failure }>(),
+    props<{ cep: string; error: Failure }>(),
   ),
   addSolicitacaoCep: createAction(
     '[ValidarCep/Page] Adicionar solicitação CEP',
     props<{ cep: string; email: string }>(),
   ),
-  addSolicitacaoCepSuccess: createAction(
-    '[ValidarCep/API] Adicionar solicitação CEP Success',
-    props<{ solicitacaoDeCepEnviada: boolean }>(),
-  ),
+  addSolicitacaoCepSuccess: createAction('[ValidarCep/API] Adicionar solicitação CEP Success'),
   addSolicitacaoCepFailure: createAction(
     '[ValidarCep/API] Adicionar solicitação CEP Failure',
     props<{ error: Failure }>(),

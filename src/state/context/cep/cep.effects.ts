@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
-import type { Failure } from '@core/failures/failure';
+import { Failure, Refusal } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { CepApiService } from '@services/store/cep-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { MessageService } from '@ui/message/message.service';
-import { filter, mergeMap, tap } from 'rxjs';
+import { mergeMap, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CepActions } from './cep.actions';
 
@@ -23,8 +23,10 @@ export class CepEffects {
       mergeMap(([{ cep }, filial]) =>
         this.api.validarCepAtendidoPelaFilial(cep, filial.id).pipe(
           mapResponse({
-            next: (cepAtendido) => CepActions.validarCepAtendidoPelaFilialSuccess({ cepAtendido }),
-            error: (error: Failure) => CepActions.validarCepAtendidoPelaFilialFailure({ error }),
+            next: (cepAtendido) =>
+              CepActions.validarCepAtendidoPelaFilialSuccess({ cep, cepAtendido }),
+            error: (error: Failure) =>
+              CepActions.validarCepAtendidoPelaFilialFailure({ cep, error }),
           }),
         ),
       ),
@@ -39,7 +41,9 @@ export class CepEffects {
         this.api.addSolicitacaoCep(filial.id, cep, email).pipe(
           mapResponse({
             next: (data) =>
-              CepActions.addSolicitacaoCepSuccess({ solicitacaoDeCepEnviada: !!data }),
+              data
+                ? CepActions.addSolicitacaoCepSuccess()
+                : CepActions.addSolicitacaoCepFailure({ error: new Refusal({}) }),
             error: (error: Failure) => CepActions.addSolicitacaoCepFailure({ error }),
           }),
         ),
@@ -51,7 +55,6 @@ export class CepEffects {
     () =>
       this.actions$.pipe(
         ofType(CepActions.addSolicitacaoCepSuccess),
-        filter(({ solicitacaoDeCepEnviada }) => solicitacaoDeCepEnviada),
         tap(() =>
           this.messageService.openSuccessMessage('Seu email foi cadastrado com sucesso.', 2),
         ),

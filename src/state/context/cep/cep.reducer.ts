@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { ConsultaCep, EnderecoCep } from '@core/records/filial';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -9,45 +9,36 @@ export const CEP_KEY = 'cep';
 export interface CepData extends Partial<Pick<ConsultaCep, 'endereco'>> {
   /** The postcode asked about last; all else answers for it. */
   cep: string;
+  /** Nothing also after a check that has failed: nobody knows. */
   cepAtendido: boolean | null;
   apenasRetirada: boolean | null;
-  solicitacaoDeCepEnviada: boolean | null;
   enderecoDoCep?: EnderecoCep;
 }
 
 export type CepState = SliceState<CepData>;
 
-const emptyData: CepData = {
-  cep: '',
-  cepAtendido: null,
-  apenasRetirada: null,
-  solicitacaoDeCepEnviada: null,
-};
+const emptyData: CepData = { cep: '', cepAtendido: null, apenasRetirada: null };
 
 const initialState: CepState = pending(emptyData);
+
+const answered = (cep: string, consulta: ConsultaCep): CepState => ({
+  data: { cep, ...consulta, enderecoDoCep: consulta.endereco },
+  ...loaded,
+});
 
 export const cepReducer = createReducer(
   initialState,
   on(CepActions.cepReset, () => initialState),
-  on(
-    CepActions.validarCepAtendidoPelaFilial,
-    CepActions.addSolicitacaoCep,
-    (_, { cep }): CepState => ({ data: { ...emptyData, cep }, ...loading }),
+  on(CepActions.validarCepAtendidoPelaFilial, (_, { cep }): CepState => ({
+    data: { ...emptyData, cep },
+    ...loading,
+  })),
+  on(CepActions.setConsultaCep, (_, { cep, cepAtendido }) => answered(cep, cepAtendido)),
+  // Answers may come late: another postcode has been asked about, or none is wanted any more.
+  on(CepActions.validarCepAtendidoPelaFilialSuccess, (state, { cep, cepAtendido }) =>
+    cep === state.data.cep ? answered(cep, cepAtendido) : state,
   ),
-  on(CepActions.validarCepAtendidoPelaFilialSuccess, ({ data }, { cepAtendido }): CepState => ({
-    data: { ...data, ...cepAtendido, enderecoDoCep: cepAtendido.endereco },
-    ...loaded,
-  })),
-  on(CepActions.validarCepAtendidoPelaFilialFailure, ({ data: { cep } }, { error }): CepState => ({
-    data: { ...emptyData, cep, cepAtendido: false },
-    ...failed(error.message),
-  })),
-  on(CepActions.addSolicitacaoCepSuccess, ({ data }, { solicitacaoDeCepEnviada }): CepState => ({
-    data: { ...data, solicitacaoDeCepEnviada },
-    ...loaded,
-  })),
-  on(CepActions.addSolicitacaoCepFailure, ({ data: { cep } }, { error }): CepState => ({
-    data: { ...emptyData, cep, solicitacaoDeCepEnviada: false },
-    ...failed(getFailureMessage(error)),
-  })),
+  on(CepActions.validarCepAtendidoPelaFilialFailure, (state, { cep, error }): CepState =>
+    cep === state.data.cep ? { ...state, ...failed(describeFailure(error)) } : state,
+  ),
 );

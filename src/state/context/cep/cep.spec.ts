@@ -1,11 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Refusal } from '@core/failures/failure';
 import type { EnderecoCep } from '@core/records/filial';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { CepApiService } from '@services/store/cep-api.service';
 import { MessageService } from '@ui/message/message.service';
-import { firstValueFrom, Observable, of, throwError } from 'rxjs';
+import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CepStoreModule } from './cep-store.module';
 import { CepEffects } from './cep.effects';
@@ -56,28 +57,54 @@ describe('a postcode', () => {
     expect(await firstValueFrom(facade.enderecoDoCepFormatado$)).toBe(line);
   });
 
-  it('keeps nothing of the one before, and counts as not served after a failure', async () => {
-    validar.mockReturnValueOnce(of({ cepAtendido: true, apenasRetirada: true, endereco }));
-    validar.mockReturnValueOnce(failure());
-    facade.validarCepAtendidoPelaFilial('35500001');
-    facade.validarCepAtendidoPelaFilial('01000000');
-    expect(await firstValueFrom(facade.getData$)).toEqual({
-      cep: '01000000',
-      cepAtendido: false,
-      apenasRetirada: null,
-      solicitacaoDeCepEnviada: null,
+  it('is the one asked about last, however late the answers come', async () => {
+    const respostas: Subject<unknown>[] = [];
+    validar.mockImplementation(() => {
+      const resposta = new Subject();
+      respostas.push(resposta);
+      return resposta;
     });
+    const responder = (pergunta: number) =>
+      respostas[pergunta].next({ cepAtendido: true, apenasRetirada: true, endereco });
+    const dados = () => firstValueFrom(facade.getData$);
+    const nada = { cepAtendido: null, apenasRetirada: null };
+
+    facade.validarCepAtendidoPelaFilial('04101300');
+    facade.validarCepAtendidoPelaFilial('01000000');
+    responder(0);
+    expect(await dados()).toEqual({ cep: '01000000', ...nada });
+    responder(1);
+    expect(await dados()).toMatchObject({ cep: '01000000', apenasRetirada: true });
+
+    facade.validarCepAtendidoPelaFilial('07000000');
+    respostas[2].error(new HttpErrorResponse({ status: 0 }));
+    expect(await dados()).toEqual({ cep: '07000000', ...nada });
+    expect(await firstValueFrom(facade.error$)).toContain('Erro de conexão');
+
+    facade.validarCepAtendidoPelaFilial('07000000');
+    facade.cepReset();
+    responder(3);
+    expect(await dados()).toEqual({ cep: '', ...nada });
+  });
+
+  it('that somebody only asks about leaves the one in use, until it is taken over', async () => {
+    const consulta = { cepAtendido: true, apenasRetirada: false, endereco };
+    validar.mockReturnValueOnce(of(consulta)).mockReturnValueOnce(failure());
+    expect(await facade.consultar('35500001')).toEqual({ consulta });
+    expect((await facade.consultar('01000000')).falha).toBeInstanceOf(HttpErrorResponse);
+    expect(await firstValueFrom(facade.cep$)).toBe('');
+    facade.setConsulta('35500001', consulta);
+    expect(await firstValueFrom(facade.enderecoDoCep$)).toBe(endereco);
   });
 
   it.each([
-    ['recorded', of({ id: 1 }), true, 1, null],
-    ['not recorded', of(null), false, 0, null],
-    ['known already', failure(JA_CADASTRADA), false, 0, JA_CADASTRADA],
-  ])('asked for by e-mail: %s', async (_, answer$, sent, toasts, error) => {
+    ['recorded', of({ id: 1 }), undefined, 1],
+    ['not recorded', of(null), expect.any(Refusal), 0],
+    ['known already', failure(JA_CADASTRADA), expect.any(HttpErrorResponse), 0],
+  ])('asked for by e-mail: %s', async (_, answer$, falha, toasts) => {
     solicitar.mockReturnValue(answer$);
-    facade.addSolicitacaoCep('01000000', 'ana@exemplo.com.br');
-    expect(await firstValueFrom(facade.solicitacaoDeCepEnviada$)).toBe(sent);
-    expect(await firstValueFrom(facade.error$)).toBe(error);
+    expect(await facade.addSolicitacaoCep('01000000', 'ana@exemplo.com.br')).toEqual(falha);
+    expect(solicitar).toHaveBeenCalledExactlyOnceWith(5, '01000000', 'ana@exemplo.com.br');
     expect(openSuccessMessage).toHaveBeenCalledTimes(toasts);
   });
 });

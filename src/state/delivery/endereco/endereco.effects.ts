@@ -1,18 +1,31 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { Failure, Refusal } from '@core/failures/failure';
+import { Failure, Refusal, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Endereco, NovoEndereco } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { aloud } from '@services/clients/http-error.interceptor';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
-import { EMPTY, filter, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
+import {
+  EMPTY,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoFacade } from './endereco.facade';
 
@@ -29,6 +42,9 @@ export class EnderecoEffects {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
   private readonly stepBack = inject(StepBackService);
+
+  /** The last change has stayed without an answer. */
+  private incerto = false;
 
   /** Addresses that arrive after it are nobody's. */
   private readonly logout$ = this.actions$.pipe(ofType(ClienteActions.logoutSuccess));
@@ -76,9 +92,9 @@ export class EnderecoEffects {
     this.save$.pipe(
       filter(([{ endereco }]) => !isStored(endereco)),
       mergeMap(([{ endereco, urlToRedirect }, filial]) =>
-        this.api
-          .addEnderecoCliente(filial.id, endereco)
-          .pipe(saved('Endereço cadastrado com sucesso', urlToRedirect), takeUntil(this.logout$)),
+        this.mudar(this.api.addEnderecoCliente(filial.id, endereco), (enderecos) =>
+          enderecos.find((outro) => isSame(outro, endereco)),
+        ).pipe(saved('Endereço cadastrado com sucesso', urlToRedirect), takeUntil(this.logout$)),
       ),
     ),
   );
@@ -102,7 +118,10 @@ export class EnderecoEffects {
     this.actions$.pipe(
       ofType(EnderecoActions.deleteEndereco),
       mergeMap(({ enderecoId }) =>
-        this.api.deleteEnderecoCliente(enderecoId).pipe(
+        this.mudar(
+          this.api.deleteEnderecoCliente(enderecoId),
+          (enderecos) => !enderecos.some(({ id }) => id === enderecoId),
+        ).pipe(
           mapResponse({
             next: (success) =>
               success
@@ -116,8 +135,15 @@ export class EnderecoEffects {
     ),
   );
 
+  /** Also after one of which nobody knows whether it was made. */
   readonly getEnderecosAfterChange$ = createEffect(() =>
-    this.changed$.pipe(map(() => EnderecoActions.getEnderecos())),
+    merge(
+      this.changed$,
+      this.actions$.pipe(
+        ofType(EnderecoActions.saveEnderecoFailure, deleteEnderecoFailure),
+        filter(({ error }) => semResposta(error)),
+      ),
+    ).pipe(mergeMap(() => [EnderecoActions.getEnderecos(), EnderecoActions.getEnderecosEntrega()])),
   );
 
   readonly showMessage$ = createEffect(
@@ -126,13 +152,24 @@ export class EnderecoEffects {
     { dispatch: false },
   );
 
-  /** Back to where the address was opened from; the wide layout edits it above the page. */
+  /**
+   * Back to where the address was opened from, unless the customer has gone elsewhere meanwhile; the
+   * wide layout edits it above the page.
+   */
   readonly goToRedirectUrl$ = createEffect(
     () =>
-      this.changed$.pipe(
+      this.actions$.pipe(
+        ofType(EnderecoActions.saveEndereco, EnderecoActions.deleteEndereco),
+        map(() => this.router.url),
+        switchMap((page) =>
+          this.changed$.pipe(
+            take(1),
+            filter(() => this.router.url === page && !this.router.currentNavigation()),
+          ),
+        ),
         tap((changed) => {
           const url = 'urlToRedirect' in changed && changed.urlToRedirect;
-          if (url) void this.router.navigate([url], { queryParamsHandling: 'merge' });
+          if (url) this.stepBack.backTo(url);
           else if (!this.layoutUtils.isDesktop()) this.stepBack.back();
         }),
       ),
@@ -154,10 +191,31 @@ export class EnderecoEffects {
       ),
     { dispatch: false },
   );
+
+  /**
+   * A change that has stayed without an answer may have been made all the same: before the next one
+   * the list is looked at, so that nothing is stored twice.
+   */
+  private mudar<T>(mudanca$: Observable<T>, feita: (enderecos: Endereco[]) => T | undefined) {
+    const antes$ = this.incerto
+      ? this.api.getEnderecosCliente().pipe(aloud, map(feita))
+      : of(undefined);
+    return antes$.pipe(
+      switchMap((resultado) => {
+        this.incerto = false;
+        return resultado ? of(resultado) : mudanca$;
+      }),
+      tap({ error: (failure: Failure) => (this.incerto ||= semResposta(failure)) }),
+    );
+  }
 }
 
 const isStored = (endereco: EnderecoParaSalvar): endereco is NovoEndereco & Pick<Endereco, 'id'> =>
   endereco.id != null;
+
+/** By what tells one address from another: the store may write the rest in its own way. */
+const isSame = (a: EnderecoParaSalvar, b: EnderecoParaSalvar) =>
+  (['cep', 'numero', 'complemento', 'titulo'] as const).every((name) => a[name] === b[name]);
 
 const saved = (message: string, urlToRedirect?: string) =>
   mapResponse({

@@ -1,8 +1,11 @@
 import { inject, Service } from '@angular/core';
 import type { Endereco } from '@core/records/cliente';
-import { Store } from '@ngrx/store';
+import { Actions, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
 import { CepFacade } from '@state/context/cep/cep.facade';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
+import { firstValueFrom, map } from 'rxjs';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoSelectors } from './endereco.selectors';
 
@@ -10,6 +13,7 @@ import { EnderecoSelectors } from './endereco.selectors';
 @Service()
 export class EnderecoFacade {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly preferencias = inject(PreferenciasService);
   private readonly cepFacade = inject(CepFacade);
 
@@ -19,6 +23,7 @@ export class EnderecoFacade {
   /** By id. */
   readonly enderecos$ = this.store.select(EnderecoSelectors.getEnderecos);
   readonly enderecosArray$ = this.store.select(EnderecoSelectors.getEnderecosArray);
+  readonly enderecosStatus$ = this.store.select(EnderecoSelectors.getEnderecosStatus);
   /** Those that the branch delivers to. */
   readonly enderecosEntregaArray$ = this.store.select(EnderecoSelectors.getEnderecosEntregaArray);
   /** Where the purchase goes; null while none is chosen. */
@@ -58,16 +63,34 @@ export class EnderecoFacade {
     );
   }
 
-  /** Without a page to go to, the phone steps back. */
-  saveEndereco(endereco: EnderecoParaSalvar, urlToRedirect?: string) {
-    this.store.dispatch(EnderecoActions.saveEndereco({ endereco, urlToRedirect }));
+  /** Without a page to go to, the phone steps back. Tells whether the address is stored. */
+  saveEndereco(endereco: EnderecoParaSalvar, urlToRedirect?: string): Promise<boolean> {
+    return this.mudar(EnderecoActions.saveEndereco({ endereco, urlToRedirect }));
   }
 
-  deleteEndereco(enderecoId: number) {
-    this.store.dispatch(EnderecoActions.deleteEndereco({ enderecoId }));
+  /** Tells whether the address is gone. */
+  deleteEndereco(enderecoId: number): Promise<boolean> {
+    return this.mudar(EnderecoActions.deleteEndereco({ enderecoId }));
   }
 
   setEnderecoCep(endereco: Endereco) {
     this.store.dispatch(EnderecoActions.setEnderecoCep({ endereco }));
+  }
+
+  private mudar(mudanca: Action): Promise<boolean> {
+    const resposta = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          EnderecoActions.saveEnderecoSuccess,
+          EnderecoActions.saveEnderecoFailure,
+          EnderecoActions.deleteEnderecoSuccess,
+          EnderecoActions.deleteEnderecoFailure,
+          ClienteActions.logoutSuccess,
+        ),
+        map((resposta) => 'message' in resposta),
+      ),
+    );
+    this.store.dispatch(mudanca);
+    return resposta;
   }
 }

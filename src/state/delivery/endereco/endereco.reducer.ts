@@ -2,13 +2,15 @@ import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { Endereco } from '@core/records/cliente';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
-import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
+import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
 import { EnderecoActions as Actions } from './endereco.actions';
 
 export const ENDERECO_KEY = 'endereco';
 
 interface EnderecoData {
   enderecos: EntityState<Endereco>;
+  /** Of the list above: other requests change the slice's own status too. */
+  enderecosStatus: LoadStatus;
   /** Those that the branch delivers to. */
   enderecosEntrega: EntityState<Endereco>;
   /** To be seen or edited. */
@@ -22,6 +24,7 @@ export const enderecoAdapter = createEntityAdapter<Endereco>();
 
 const initialState: EnderecoState = pending({
   enderecos: enderecoAdapter.getInitialState(),
+  enderecosStatus: LoadStatus.PENDING,
   enderecosEntrega: enderecoAdapter.getInitialState(),
   enderecoSelecionadoId: null,
   enderecoEntregaSelecionadoId: null,
@@ -44,8 +47,11 @@ const fail = (state: EnderecoState, { error }: { error: Failure }): EnderecoStat
 
 export const enderecoReducer = createReducer(
   initialState,
+  on(Actions.getEnderecos, (state): EnderecoState => ({
+    ...change(state, { enderecosStatus: LoadStatus.LOADING }),
+    ...loading,
+  })),
   on(
-    Actions.getEnderecos,
     Actions.getEnderecosEntrega,
     Actions.saveEndereco,
     Actions.deleteEndereco,
@@ -58,7 +64,10 @@ export const enderecoReducer = createReducer(
     change(state, { enderecoEntregaSelecionadoId }),
   ),
   on(Actions.getEnderecosSuccess, (state, { enderecos }) =>
-    succeed(state, { enderecos: enderecoAdapter.setAll(enderecos, state.data.enderecos) }),
+    succeed(state, {
+      enderecos: enderecoAdapter.setAll(enderecos, state.data.enderecos),
+      enderecosStatus: LoadStatus.SUCCESS,
+    }),
   ),
   on(Actions.getEnderecosEntregaSuccess, (state, { enderecos }) =>
     succeed(state, {
@@ -74,8 +83,10 @@ export const enderecoReducer = createReducer(
       enderecosEntrega: enderecoAdapter.setOne(endereco, state.data.enderecosEntrega),
     }),
   ),
+  on(Actions.getEnderecosFailure, (state, failure) =>
+    fail(change(state, { enderecosStatus: LoadStatus.ERROR }), failure),
+  ),
   on(
-    Actions.getEnderecosFailure,
     Actions.getEnderecosEntregaFailure,
     Actions.saveEnderecoFailure,
     Actions.deleteEnderecoFailure,

@@ -14,6 +14,7 @@ class Selectors extends BaseSelectors<EnderecoState> {
 
   readonly getEnderecos = createSelector(this.doCliente, selectEntities);
   readonly getEnderecosArray = createSelector(this.doCliente, selectAll);
+  readonly getEnderecosStatus = createSelector(this.data, ({ enderecosStatus }) => enderecosStatus);
   readonly getEnderecosEntregaArray = createSelector(this.deEntrega, selectAll);
 
   readonly getEnderecoSelecionado = createSelector(

@@ -13,7 +13,7 @@ import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
 import { Preferencias, PreferenciasService } from '@state/context/cliente/preferencias.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
-import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
+import { defer, firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
 import { EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoEffects } from './endereco.effects';
 import { EnderecoFacade } from './endereco.facade';
@@ -40,7 +40,7 @@ describe("the customer's addresses", () => {
   let preferencias: Partial<Preferencias> | null;
   let facade: EnderecoFacade;
   let back: ReturnType<typeof vi.spyOn>;
-  let navigate: ReturnType<typeof vi.spyOn>;
+  let backTo: ReturnType<typeof vi.spyOn>;
 
   const entrega = async () => (await firstValueFrom(facade.enderecoEntrega$))?.id;
   const ids = async () => (await firstValueFrom(facade.enderecosArray$)).map(({ id }) => id);
@@ -66,7 +66,7 @@ describe("the customer's addresses", () => {
     });
     facade = TestBed.inject(EnderecoFacade);
     back = vi.spyOn(TestBed.inject(StepBackService), 'back').mockReturnValue();
-    navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
+    backTo = vi.spyOn(TestBed.inject(StepBackService), 'backTo').mockReturnValue();
   });
 
   it('has purchases sent to the main one, until another is chosen', async () => {
@@ -96,23 +96,46 @@ describe("the customer's addresses", () => {
     { what: 'a new one', salvar: novo, url: '/entrega-retirada', desktop: true, goes: 'on' },
     { what: 'a known one', salvar: { ...novo, id: 1 }, desktop: false, goes: 'back' },
     { what: 'a known one', salvar: { ...novo, id: 1 }, desktop: true, goes: 'nowhere' },
-  ])('stores $what and goes $goes', async ({ salvar, url, desktop, goes }) => {
+    { what: 'one that was left', salvar: novo, desktop: false, left: true, goes: 'nowhere' },
+  ])('stores $what and goes $goes', async ({ salvar, url, desktop, left, goes }) => {
     isDesktop.mockReturnValue(desktop);
-    api.addEnderecoCliente.mockReturnValue(of(endereco(4)));
-    api.editEnderecoCliente.mockReturnValue(of(endereco(1)));
-    facade.saveEndereco(salvar, url);
+    const resposta = new Subject<Endereco>();
+    api.addEnderecoCliente.mockReturnValue(resposta);
+    api.editEnderecoCliente.mockReturnValue(resposta);
+    const salvo = facade.saveEndereco(salvar, url);
+    if (left) await TestBed.inject(Router).navigateByUrl('/?fora');
+    resposta.next(endereco(1));
 
     const [used, unused, verb] = salvar.id
       ? [api.editEnderecoCliente, api.addEnderecoCliente, 'atualizado']
       : [api.addEnderecoCliente, api.editEnderecoCliente, 'cadastrado'];
+    expect(await salvo).toBe(true);
     expect(used).toHaveBeenCalledExactlyOnceWith(5, salvar);
     expect(unused).not.toHaveBeenCalled();
     expect(openSuccessMessage).toHaveBeenCalledWith(`Endereço ${verb} com sucesso`, 2);
     expect(await ids()).toEqual([1, 2]);
+    expect(api.getEnderecosEntrega).toHaveBeenCalledOnce();
     expect(back).toHaveBeenCalledTimes(goes === 'back' ? 1 : 0);
-    expect(navigate.mock.calls).toEqual(
-      goes === 'on' ? [[['/entrega-retirada'], { queryParamsHandling: 'merge' }]] : [],
-    );
+    expect(backTo.mock.calls).toEqual(goes === 'on' ? [['/entrega-retirada']] : []);
+  });
+
+  it('does not repeat what the store has done without telling', async () => {
+    const enviar = vi.fn(() => throwError(() => new HttpErrorResponse({ status: 0 })));
+    const perdida = defer(enviar);
+    const casa = { ...novo, cep: '04101301', numero: '7', complemento: '' };
+    api.addEnderecoCliente.mockReturnValue(perdida);
+    api.deleteEnderecoCliente.mockReturnValue(perdida);
+    expect(await facade.saveEndereco(casa)).toBe(false);
+    api.getEnderecosCliente.mockReturnValue(throwError(() => new HttpErrorResponse({ status: 0 })));
+    expect(await facade.saveEndereco(casa)).toBe(false);
+    api.getEnderecosCliente.mockReturnValue(of([{ ...endereco(9), ...casa }]));
+    expect(await facade.saveEndereco(casa)).toBe(true);
+    expect(enviar).toHaveBeenCalledTimes(1);
+
+    expect(await facade.deleteEndereco(9)).toBe(false);
+    api.getEnderecosCliente.mockReturnValue(of([]));
+    expect(await facade.deleteEndereco(9)).toBe(true);
+    expect(enviar).toHaveBeenCalledTimes(2);
   });
 
   it.each([
@@ -121,7 +144,7 @@ describe("the customer's addresses", () => {
     ['refuses', refused, 0],
   ])('counts as deleted when the store %s: %i toasts', async (_, answer$, toasts) => {
     api.deleteEnderecoCliente.mockReturnValue(answer$);
-    facade.deleteEndereco(1);
+    expect(await facade.deleteEndereco(1)).toBe(!!toasts);
     expect(openSuccessMessage).toHaveBeenCalledTimes(toasts);
     expect(api.getEnderecosCliente).toHaveBeenCalledTimes(toasts);
     expect(back).toHaveBeenCalledTimes(toasts);
@@ -134,7 +157,7 @@ describe("the customer's addresses", () => {
     facade.saveEndereco(novo);
     expect(await firstValueFrom(facade.error$)).toBe('CEP inválido');
     expect(await ids()).toEqual([1, 2]);
-    expect(navigate).not.toHaveBeenCalled();
+    expect(backTo).not.toHaveBeenCalled();
   });
 
   it('are gone with the customer, also those that arrive late', async () => {

@@ -1,0 +1,56 @@
+import { Component, input, output } from '@angular/core';
+import type { Endereco } from '@core/records/cliente';
+import { ButtonComponent } from '@ui/button/button.component';
+
+/** An address in three lines, with a button if need be. */
+@Component({
+  selector: 'orv-endereco-item',
+  imports: [ButtonComponent],
+  template: `
+    <div class="lines">
+      <strong>{{ endereco().titulo }}{{ endereco().principal ? ' - Principal' : '' }}</strong>
+      <span>{{ endereco().logradouro }}, {{ endereco().numero }}</span>
+      <span>
+        @if (endereco().complemento) {
+          {{ endereco().complemento }},
+        }
+        {{ endereco().bairro }}
+      </span>
+    </div>
+    @if (button()) {
+      <orv-button
+        type="normal"
+        size="small"
+        [ariaLabel]="button() + ' ' + endereco().titulo"
+        (btnClick)="buttonClick.emit($event)"
+      >
+        {{ button() }}
+      </orv-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--space-3);
+      padding: var(--space-3) 0;
+    }
+    .lines {
+      display: grid;
+      overflow-wrap: anywhere;
+      font-size: var(--text-sm);
+    }
+    span {
+      color: var(--orv-color-secondary-default-main);
+    }
+    orv-button {
+      flex: none;
+    }
+  `,
+})
+export class EnderecoItemComponent {
+  readonly endereco = input.required<Endereco>();
+  readonly button = input('');
+  readonly buttonClick = output<MouseEvent>();
+}

@@ -1,0 +1,57 @@
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { StepperStatus } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
+import { EditarEnderecoComponent } from '../../account/endereco/editar-endereco.component';
+
+/** An address is added or changed on the way to the purchase, which goes on afterwards. */
+@Component({
+  selector: 'orv-alterar-endereco-container',
+  imports: [CabecalhoCheckoutComponent, EditarEnderecoComponent],
+  template: `
+    @if (isFromResumoCompra && layoutUtils.isDesktop()) {
+      <orv-cabecalho-checkout [steps]="steps" />
+    }
+    <orv-editar-endereco
+      [entregaRetiradaTemplate]="true"
+      [urlToRedirect]="entregaRetirada"
+      (closeClicked)="stepBack.backTo(entregaRetirada)"
+    />
+  `,
+  styles: `
+    @media (width > 1024px) {
+      orv-editar-endereco {
+        display: block;
+        max-width: 42rem;
+        margin: var(--space-6) auto;
+        padding: var(--space-5);
+        border: 1px solid var(--orv-color-fourth-default-main);
+        border-radius: var(--corner-lg);
+      }
+      orv-cabecalho-checkout + orv-editar-endereco {
+        margin-top: calc(75px + var(--space-6));
+      }
+    }
+  `,
+  host: { class: 'orv-page-content', role: 'main' },
+})
+export class AlterarEnderecoContainerComponent {
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly stepBack = inject(StepBackService);
+
+  protected readonly entregaRetirada = '/entrega-retirada';
+  protected readonly isFromResumoCompra =
+    !!inject(ActivatedRoute).snapshot.queryParamMap.get('isFromResumoCompra');
+  protected readonly steps = [
+    { title: 'Entrega', link: '', status: StepperStatus.ACTIVE },
+    { title: 'Pagamento', link: '', status: StepperStatus.PENDING },
+    { title: 'Revisão', link: '', status: StepperStatus.PENDING },
+  ];
+
+  constructor() {
+    inject(EnderecoFacade).getEnderecos();
+  }
+}
