@@ -14,12 +14,17 @@ export class CompraWSService {
   private readonly ws = inject(WsService);
 
   finalizarCompra = (filialId: number, payload: FinalizarCompraPayload) =>
-    this.ws.post<FinalizarCompraResposta>(
-      'finalizarCompra',
-      path`/loja/compras/processo/${filialId}`,
-      payload,
-      filial(filialId),
-    );
+    this.ws
+      .post<FinalizarCompraResposta>(
+        'finalizarCompra',
+        path`/loja/compras/processo/${filialId}`,
+        payload,
+        filial(filialId),
+      )
+      .pipe(
+        this.ws.refuseWhen(({ error }) => error),
+        quietly,
+      );
 
   cancelarPagamentoDigital = (filialId: number, compraId: number, id: number) =>
     this.ws

@@ -130,6 +130,9 @@ export const CompraEmProcessoActions = {
     '[CompraEmProcesso/API] Get Compra View',
     props<{ compraId: number }>(),
   ),
-  getCompraViewSuccess: createAction('[CompraEmProcesso/API] Get Compra View Success', compra),
+  getCompraViewSuccess: createAction(
+    '[CompraEmProcesso/API] Get Compra View Success',
+    props<{ compra: Pick<PedidoFinalizado, 'id' | 'adwords'> }>(),
+  ),
   getCompraViewFailure: createAction('[CompraEmProcesso/API] Get Compra View Failure', failure),
 };

@@ -11,7 +11,6 @@ export const COMPRA_EM_PROCESSO_KEY = 'compra-em-processo';
 /** Without a value while the fee is not known. */
 type Taxa = Omit<TaxaServico, 'valor_taxa'> & { valor_taxa: number | null };
 
-/** Holds the purchase in progress, and orders that were looked at. */
 export interface CompraEmProcessoState extends SliceState<null>, EntityState<CompraEmProcesso> {
   compraEmProcessoId: number | null;
   taxaServico: Taxa | null;
@@ -105,7 +104,7 @@ export const compraEmProcessoReducer = createReducer(
     ...loaded,
   })),
   on(Actions.getCompraViewSuccess, (state, { compra }): CompraEmProcessoState => ({
-    ...compraAdapter.upsertOne(compra, state),
+    ...state,
     gAdWords: compra.adwords ?? null,
     ...loaded,
   })),

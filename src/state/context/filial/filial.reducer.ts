@@ -1,4 +1,4 @@
-import type { Filial, FilialScript } from '@core/records/filial';
+import type { ConfiguracaoFidelidade, Filial, FilialScript } from '@core/records/filial';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
 import { FilialActions } from './filial.actions';
@@ -7,6 +7,7 @@ export const FILIAL_KEY = 'filial';
 
 export interface FilialState extends SliceState<Filial | null> {
   scripts: FilialScript[];
+  fidelidade?: ConfiguracaoFidelidade;
 }
 
 const initialState: FilialState = { ...pending(null), scripts: [] };
@@ -18,11 +19,15 @@ export const filialReducer = createReducer(
     FilialActions.getFilialScript,
     (state): FilialState => ({ ...state, ...loading }),
   ),
-  on(FilialActions.getFilialPorOrvalisFilialIdSuccess, (state, { filial }): FilialState => ({
-    ...state,
-    data: { ...filial },
-    ...loaded,
-  })),
+  on(
+    FilialActions.getFilialPorOrvalisFilialIdSuccess,
+    (state, { filial, fidelidade }): FilialState => ({
+      ...state,
+      data: { ...filial },
+      fidelidade,
+      ...loaded,
+    }),
+  ),
   on(FilialActions.getFilialScriptSuccess, (state, { scripts }): FilialState => ({
     ...state,
     scripts,

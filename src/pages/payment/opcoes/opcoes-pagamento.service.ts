@@ -1,0 +1,92 @@
+import { computed, inject, Service, signal, Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { Portador } from '@core/records/compra';
+import type { CartaoSalvo, FormaPagamento } from '@core/records/pagamento';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
+import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
+import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
+
+/** Fields on the page that belong to the chosen method, such as those of a new card. */
+export interface CamposDoPagamento {
+  readonly isValid: Signal<boolean>;
+  /** Takes over what stands in the fields now, or shows what is wrong with it. */
+  confirmar(): boolean;
+}
+
+/** How the purchase will be paid: the same choices on the phone's pages and in the desktop's tabs. */
+@Service()
+export class OpcoesPagamentoService {
+  private readonly compraFacade = inject(CompraEmProcessoFacade);
+  private readonly cartaoFacade = inject(CartaoFacade);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
+  private readonly pagamentoService = inject(PagamentoService);
+
+  readonly pagamentos = toSignal(this.formaPagamentosFacade.pagamentos$, { requireSync: true });
+  readonly isLoaded = toSignal(this.formaPagamentosFacade.isLoaded$);
+  readonly hasError = toSignal(this.formaPagamentosFacade.hasError$);
+  /** Paying online is blocked for this purchase. */
+  readonly isOnlineBloqueado = toSignal(this.formaPagamentosFacade.removerPrePagos$);
+  readonly forma = toSignal(this.formaPagamentosFacade.formaPagamentosSelecionadas$);
+  readonly permiteSelecaoManual = toSignal(this.formaPagamentosFacade.permiteSelecaoManual$);
+  readonly bandeiraNaoAtendida = toSignal(this.formaPagamentosFacade.bandeiraNaoAtendida$);
+  readonly cartoes = toSignal(this.cartaoFacade.cartoes$, { initialValue: [] });
+  readonly cartaoSelecionadoId = toSignal(this.cartaoFacade.cartaoSelecionadoId$);
+  readonly permitirSalvarCartao = toSignal(this.filialFacade.permitirSalvarCartao$);
+  readonly permitirBandeiraAutomatica = toSignal(this.filialFacade.permitirBandeiraAutomatica$);
+
+  /** Set by the fields that are on screen, and cleared by them. */
+  readonly campos = signal<CamposDoPagamento | null>(null);
+
+  readonly podePagar = computed(() => {
+    if (!this.pagamentoService.conta()?.total) return true;
+    return this.campos()?.isValid() ?? !!this.forma();
+  });
+
+  buscar() {
+    this.formaPagamentosFacade.getFormaPagamentos();
+    this.cartaoFacade.getCartoes();
+  }
+
+  /** Without an id none is chosen any more. */
+  escolherForma(id?: number | null) {
+    if (id) this.formaPagamentosFacade.selectFormaPagamento(id);
+    else this.formaPagamentosFacade.resetFormaPagamentoSelecionada();
+  }
+
+  /** Of a saved card the store knows all but the code on its back. */
+  escolherCartaoSalvo(cartao: CartaoSalvo) {
+    const forma = this.formaDoCartao(cartao);
+    if (!forma) return;
+    this.usarCartao(forma.id, { ...SEM_DADOS, card_id: cartao.id });
+  }
+
+  usarCartao(formaId: number, portador: Portador) {
+    // Another method drops the card that was there.
+    this.formaPagamentosFacade.selectFormaPagamento(formaId);
+    this.compraFacade.setPortador(portador);
+  }
+
+  /** None fits a card of a brand that the store has given up. */
+  formaDoCartao({ adquirente_id, bandeira }: CartaoSalvo): FormaPagamento | undefined {
+    return this.pagamentos().online.credito.find(
+      (forma) =>
+        forma.adquirente_id === adquirente_id &&
+        forma.bandeira.toLowerCase() === bandeira.toLowerCase(),
+    );
+  }
+}
+
+const SEM_DADOS: Portador = {
+  cc_number: '',
+  cc_brand: '',
+  cc_holder: '',
+  cpf_portador: '',
+  cc_expire_month: '',
+  cc_expire_year: '',
+  cc_cvv: '',
+  criar_token: false,
+  installments: 1,
+};

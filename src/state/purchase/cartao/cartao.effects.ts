@@ -1,0 +1,69 @@
+import { inject, Service } from '@angular/core';
+import type { Failure } from '@core/failures/failure';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { CartoesWsService } from '@services/ws/cartoes-ws.service';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
+import { combineLatest, filter, first, map, mergeMap, switchMap } from 'rxjs';
+import { FormaPagamentosActions } from '../forma-pagamentos/forma-pagamentos.actions';
+import { CartaoActions } from './cartao.actions';
+import { CartaoFacade } from './cartao.facade';
+
+@Service()
+export class CartaoEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly ws = inject(CartoesWsService);
+  private readonly bucketsService = inject(BucketsService);
+  private readonly cartaoSelecionadoId$ = inject(CartaoFacade).cartaoSelecionadoId$;
+  /** Which cards can be used depends on where and how the purchase is delivered. */
+  private readonly compra$ = inject(CompraEmProcessoProviderFacade).compraEmProcesso$.pipe(
+    filter((compra) => compra !== null),
+  );
+  private readonly bucketS3$ = inject(BucketsFacade).bucketS3$;
+
+  readonly getCartoes$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CartaoActions.getCartoes),
+      switchMap(() => combineLatest([this.compra$, this.bucketS3$]).pipe(first())),
+      switchMap(([{ filial_id, centro_distribuicao_id, tipo_entrega }, bucket]) =>
+        this.ws.getCartoesSalvos(filial_id, centro_distribuicao_id, tipo_entrega.id).pipe(
+          mapResponse({
+            next: ({ cartoes }) =>
+              CartaoActions.getCartoesSuccess({
+                cartoes: cartoes.map((cartao) =>
+                  this.bucketsService.addBucketCartao(cartao, bucket),
+                ),
+              }),
+            error: (error: Failure) => CartaoActions.getCartoesFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly deletarCartao$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CartaoActions.deletarCartao),
+      mergeMap(({ id }) =>
+        this.ws.deletarCartao(id).pipe(
+          mapResponse({
+            next: () => CartaoActions.deletarCartaoSuccess({ id }),
+            error: (error: Failure) => CartaoActions.deletarCartaoFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  /** A card that is gone pays nothing. */
+  readonly esquecerCartao$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CartaoActions.deletarCartaoSuccess),
+      concatLatestFrom(() => this.cartaoSelecionadoId$),
+      filter(([{ id }, selecionado]) => id === selecionado),
+      map(() => FormaPagamentosActions.resetFormaPagamentoSelecionada()),
+    ),
+  );
+}

@@ -1,0 +1,36 @@
+import { inject, Service } from '@angular/core';
+import type { TipoFiscal } from '@core/enums';
+import { createSelector, Store } from '@ngrx/store';
+import { BaseSelectors } from '@state/base/base-selectors';
+import { OpcaoFaturamentoActions } from './opcao-faturamento.actions';
+import { OPCAO_FATURAMENTO_KEY, OpcaoFaturamentoState } from './opcao-faturamento.reducer';
+
+const selectors = new BaseSelectors<OpcaoFaturamentoState>(OPCAO_FATURAMENTO_KEY);
+
+/** Receipt or invoice. */
+@Service()
+export class OpcaoFaturamentoFacade {
+  private readonly store = inject(Store);
+
+  readonly isLoaded$ = this.store.select(selectors.isLoaded());
+  /** What the store offers. */
+  readonly formaFaturamento$ = this.store.select(
+    createSelector(selectors.getData(), (opcao) => opcao?.valorFormaFaturamento ?? null),
+  );
+  readonly opcaoFaturamentoSelecionada$ = this.store.select(
+    createSelector(
+      selectors.createFeatureSelector,
+      ({ opcaoFaturamentoSelecionada }) => opcaoFaturamentoSelecionada,
+    ),
+  );
+
+  getOpcaoFaturamento() {
+    this.store.dispatch(OpcaoFaturamentoActions.getOpcaoFaturamento());
+  }
+
+  selectOpcaoFaturamento(opcaoFaturamentoSelecionada: TipoFiscal) {
+    this.store.dispatch(
+      OpcaoFaturamentoActions.selectOpcaoFaturamento({ opcaoFaturamentoSelecionada }),
+    );
+  }
+}

@@ -1,0 +1,126 @@
+import { MomentoPagamento, MotivoDesconto, TipoCupom } from '@core/enums';
+import type { Cupom } from '@core/records/cliente';
+import type { CompraDesconto, CompraEmProcesso } from '@core/records/compra';
+import type { TipoEntrega } from '@core/records/entrega';
+import type { Desconto, FormaPagamento } from '@core/records/pagamento';
+import { OpcaoParcela, opcoesDeParcelas } from './parcelas';
+
+/** All that decides on what the purchase costs. */
+export interface DadosDaConta {
+  compra: CompraEmProcesso;
+  /** Chosen anew while paying, or the purchase's own. */
+  tipoEntrega?: TipoEntrega | null;
+  descontos: Desconto[];
+  descontoFrete: number;
+  cupons: Cupom[];
+  fidelidade: number;
+  /** What the customer wants to pay with. */
+  cashback: number;
+  forma: FormaPagamento | null;
+  parcelas: number;
+}
+
+/** What every page of the checkout shows and what the order says, in reais. */
+export interface Conta {
+  valorCompra: number;
+  taxaServico: number | null;
+  taxaEntrega: number;
+  /** Before anything was taken off it. */
+  taxaEntregaAnterior: number;
+  valorAcrescimos: number;
+  descontos: CompraDesconto[];
+  valorDescontos: number;
+  /** As much of it as the purchase still takes. */
+  cashback: number;
+  /** What is left to pay, with interest. */
+  total: number;
+  totalSemAcrescimos: number;
+  opcoesParcelas: OpcaoParcela[];
+  parcelas: number;
+}
+
+/** Counts in whole cents: parts of them add up to amounts that nobody sees. */
+export function fazerConta(dados: DadosDaConta): Conta {
+  const { compra, cupons, forma } = dados;
+  const frete = freteDe(dados);
+  const comFrete = centavos(compra.valor_final) - centavos(compra.frete) + frete.taxa;
+
+  const descontos = dados.descontos
+    .filter(({ motivo }) => motivo !== MotivoDesconto.MOTIVO_CASHBACK)
+    .map((desconto) =>
+      linha(emReais(desconto), desconto.motivo, rotulo(desconto), desconto.codigo),
+    );
+  const fidelidade = linha(
+    dados.fidelidade,
+    MotivoDesconto.MOTIVO_FIDELIDADE,
+    'Desconto Fidelidade',
+  );
+  const deCupons = cupons.map(({ valor, observacoes, codigo }) =>
+    linha(valor, MotivoDesconto.MOTIVO_CUPOM, observacoes, codigo),
+  );
+  const resto = Math.max(comFrete - soma([...descontos, fidelidade, ...deCupons]), 0);
+  const cashback = Math.min(centavos(dados.cashback), resto);
+
+  const totalSemAcrescimos = reais(resto - cashback);
+  const opcoesParcelas =
+    forma && emParcelas(forma) ? opcoesDeParcelas(forma, totalSemAcrescimos) : [];
+  // An option that is no longer there gives way to a single payment.
+  const opcao =
+    opcoesParcelas.find(({ value }) => value === String(dados.parcelas)) ?? opcoesParcelas[0];
+  const total = totalSemAcrescimos && opcao ? opcao.info : totalSemAcrescimos;
+
+  const linhas = [
+    ...descontos,
+    linha(reais(cashback), MotivoDesconto.MOTIVO_CASHBACK, 'Cashback'),
+    fidelidade,
+    ...deCupons,
+  ].filter(({ valor }) => valor > 0);
+  return {
+    valorCompra: compra.valor_inicial,
+    taxaServico: compra.taxa_de_servico,
+    taxaEntrega: reais(frete.taxa),
+    taxaEntregaAnterior: reais(frete.anterior),
+    valorAcrescimos: reais(centavos(total) - centavos(totalSemAcrescimos)),
+    descontos: linhas,
+    valorDescontos: reais(soma(linhas)),
+    cashback: reais(cashback),
+    total,
+    totalSemAcrescimos,
+    opcoesParcelas,
+    parcelas: Number(opcao?.value ?? 1),
+  };
+}
+
+/** Cards alone are paid in parts. */
+export const emParcelas = ({ pagamento, carteira_digital }: FormaPagamento) =>
+  pagamento === MomentoPagamento.PRE_PAGO && !carteira_digital;
+
+/** Of a percentage the store tells what it comes to. */
+export const emReais = ({ desconto, total, valor }: Desconto) =>
+  desconto === TipoCupom.PORCENTAGEM ? total : total || valor;
+
+/** The purchase keeps the fee it was made with, unless the customer has chosen anew. */
+function freteDe({ compra, tipoEntrega, descontoFrete }: DadosDaConta) {
+  const isOutro = !!tipoEntrega && tipoEntrega.id !== compra.tipo_entrega.id;
+  const desconto = centavos(tipoEntrega?.desconto);
+  const taxa = isOutro
+    ? Math.max(centavos(tipoEntrega.frete) - desconto, 0)
+    : centavos(compra.frete);
+  return { taxa: Math.max(taxa - centavos(descontoFrete), 0), anterior: taxa + desconto };
+}
+
+const rotulo = ({ cupom_motivo }: Desconto) => cupom_motivo?.descricao;
+
+const linha = (
+  valor: number,
+  motivo: number = MotivoDesconto.MOTIVO_PROMOCAO,
+  string = '',
+  codigo = '',
+): CompraDesconto => ({ valor, motivo: motivo as MotivoDesconto, string, codigo });
+
+const soma = (linhas: CompraDesconto[]) =>
+  linhas.reduce((total, { valor }) => total + centavos(valor), 0);
+
+/** What the server left out counts as nothing. */
+const centavos = (valor?: number | null) => Math.round((valor || 0) * 100);
+const reais = (valor: number) => valor / 100;
