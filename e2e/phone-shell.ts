@@ -13,6 +13,8 @@ export async function insidePhone(page: Page) {
       })),
     });
     const answers: Record<string, object> = {
+      'BarcodeScanner.checkPermissions': { camera: 'granted' },
+      'BarcodeScanner.isSupported': { supported: true },
       'Network.getStatus': { connected: true, connectionType: 'wifi' },
       'PushNotifications.checkPermissions': { receive: 'denied' },
     };
@@ -23,6 +25,14 @@ export async function insidePhone(page: Page) {
         PluginHeaders: [
           plugin('App', 'exitApp', 'getInfo'),
           plugin('AppUpdate', 'getAppUpdateInfo'),
+          plugin(
+            'BarcodeScanner',
+            'checkPermissions',
+            'isSupported',
+            'removeAllListeners',
+            'startScan',
+            'stopScan',
+          ),
           plugin('Network', 'getStatus'),
           plugin('PushNotifications', 'checkPermissions'),
           plugin('SplashScreen', 'hide'),

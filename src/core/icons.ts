@@ -9,6 +9,7 @@ export type IconName =
   | 'attach_money'
   | 'backspace'
   | 'backspace_filled'
+  | 'barcode'
   | 'bell'
   | 'calendar'
   | 'card_membership'

@@ -24,6 +24,8 @@ const checkout = [CompraEmProcessoGuard, TelefoneValidadoGuard, FilialSemEcommer
 const home = { label: 'Home', link: '/' };
 const loja = { label: 'Loja', link: '/' };
 
+const departamentos = () =>
+  import('@pages/catalogue/departamentos/classificacao-mercadologica-container.module');
 const produto = () => import('@pages/catalogue/produto/produto-container.module');
 
 const noCompra = { compraEmProcesso: false };
@@ -45,9 +47,9 @@ export const STORE_ROUTES: Routes = [
     tab: true,
     breadcrumb: { getFromParentLink: true, fixedParent: loja },
     children: [
-      soon('', 'Departamentos', { tab: true }),
-      soon(':departamento', 'Departamento', { tab: true }),
-      soon(':departamento/:secao', 'Seção', { tab: true }),
+      page('', departamentos, { tab: true }),
+      page(':departamento', departamentos, { tab: true }),
+      page(':departamento/:secao', departamentos, { tab: true }),
     ],
   }),
   soon('receitas', 'Receitas', { guards: shop, tab: true, breadcrumb: { label: 'Receita', fixedParent: home } }),
@@ -63,7 +65,7 @@ export const STORE_ROUTES: Routes = [
   soon('clientes/redefinirSenha/:chave', 'Nova senha'),
   page('sobre', () => import('@pages/support/sobre/sobre-container.module'), { guards: visit }),
   moved('buscas', 'busca'),
-  soon('busca', 'Busca', { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
+  page('busca', () => import('@pages/catalogue/busca/busca-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
   soon('compartilhar-lista/:slug', 'Convite', { guards: [AuthGuard, FilialSemEcommerceGuard] }),
   page('filtro', () => import('@pages/catalogue/filtro/filtro-container.module'), { guards: shop }),
   page('nao-encontrado', () => import('@pages/catalogue/nao-encontrado/nao-encontrado-container.module'), { guards: shop }),

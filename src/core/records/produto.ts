@@ -191,7 +191,7 @@ export interface SolicitacaoProduto {
 export interface ResultadoBusca {
   busca_id: number;
   termo: string;
-  produtos: Produto[];
+  produtos?: Produto[];
   filtros?: Filtro[];
 }
 
@@ -213,7 +213,6 @@ export interface OpcaoFiltro {
   tipo?: string;
   /** On a section: its department. */
   departamento?: number;
-  isDefault?: boolean;
   /** How many products it leaves. */
   count?: number;
   hidden?: boolean;

@@ -18,7 +18,6 @@ const FAMILIES: Record<string, () => Promise<Type<unknown>>> = {
   Avisos: () => import('./overlays.demo').then((m) => m.OverlaysDemo),
   Produtos: () => import('./products.demo').then((m) => m.ProductsDemo),
   Vitrines: () => import('./showcases.demo').then((m) => m.ShowcasesDemo),
-  Listagens: () => import('./listings.demo').then((m) => m.ListingsDemo),
 };
 
 @Component({

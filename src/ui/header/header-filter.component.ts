@@ -77,10 +77,12 @@ export class HeaderFilterComponent {
 
   readonly getInternalFilters = computed(() => this.filtersOf(FilterType.INTERNAL));
   readonly getExternalFilters = computed(() => this.filtersOf(FilterType.EXTERNAL));
-  /** Options checked in the filters behind the first pill. */
+  /** Options checked in the filters behind the first pill, without those that stand for all. */
   readonly getInternalFiltersCount = computed(
     () =>
-      this.getInternalFilters().flatMap((filter) => filter.options.filter((o) => o.checked)).length,
+      this.getInternalFilters()
+        .flatMap(({ options }) => options)
+        .filter(({ checked, value }) => checked && String(value) !== '0').length,
   );
   protected readonly options = computed(() => this.getExternalFilters()[0]?.options ?? []);
 

@@ -5,7 +5,7 @@ import {
   ElementRef,
   inject,
   input,
-  linkedSignal,
+  model,
   output,
   viewChild,
 } from '@angular/core';
@@ -23,7 +23,8 @@ const FOCUS_DELAY = 500;
 })
 export class SearchComponent {
   readonly placeholder = input('');
-  readonly value = input('');
+  /** What stands in the field: bound both ways, it never falls behind what is being typed. */
+  readonly value = model('');
   /** Pause in typing, in milliseconds, after which the search begins by itself. */
   readonly debounceTime = input(500);
   readonly searchTermMinLength = input(3);
@@ -40,7 +41,6 @@ export class SearchComponent {
   readonly focusOnInitChange = output<boolean>();
 
   readonly input = viewChild<ElementRef<HTMLInputElement>>('input');
-  protected readonly text = linkedSignal(this.value);
 
   private pause?: ReturnType<typeof setTimeout>;
   private isInUse = false;
@@ -56,7 +56,7 @@ export class SearchComponent {
 
   clear() {
     clearTimeout(this.pause);
-    this.text.set('');
+    this.value.set('');
     this.clearEmitter.emit();
   }
 
@@ -70,10 +70,11 @@ export class SearchComponent {
   }
 
   protected onInput(event: Event) {
-    this.text.set((event.target as HTMLInputElement).value);
+    this.markInUse();
+    this.value.set((event.target as HTMLInputElement).value);
     clearTimeout(this.pause);
     this.pause = setTimeout(() => {
-      const { length } = this.text();
+      const { length } = this.value();
       if (!length || length >= this.searchTermMinLength()) this.report('debounce', event);
     }, this.debounceTime());
   }
@@ -85,7 +86,7 @@ export class SearchComponent {
   }
 
   private report(kind: 'debounce' | 'enter', event: Event) {
-    this.search.emit(new SearchEvent(kind, this.text(), event));
+    this.search.emit(new SearchEvent(kind, this.value(), event));
   }
 
   private setFirstFocus() {

@@ -1,5 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import type { Produto } from '@core/records/produto';
+import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { CarouselCardComponent } from '@ui/carousel/carousel-card.component';
 import { CardProdutoMiniComponent } from '../product-card/card-produto-mini.component';
@@ -18,12 +19,20 @@ import type { ProdutoChangedEvent } from '../product-card/produto-changed-event'
           [produto]="produto"
           [produtosNoCarrinho]="noCarrinho(produto)"
           (produtoChanged)="produtoChanged.emit($event)"
+          (getClickAds)="campanhaPatrocinado.clique($event)"
         />
       }
     </orv-carousel-card>
   `,
+  styles: `
+    orv-card-produto-mini {
+      width: var(--card-width);
+    }
+  `,
 })
 export class CarouselMiniComponent {
+  protected readonly campanhaPatrocinado = inject(CampanhaPatrocinadoService);
+
   readonly produtos = input.required<readonly Produto[]>();
   readonly produtosNoCarrinho = input<ProdutosNoCarrinho | null>(null);
 

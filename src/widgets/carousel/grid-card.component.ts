@@ -1,4 +1,4 @@
-import { Component, ElementRef, input, output, viewChild } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { HeaderFilterComponent } from '@ui/header/header-filter.component';
 import { InfiniteScrollComponent } from '@ui/infinite-scroll/infinite-scroll.component';
@@ -21,7 +21,7 @@ import { CarouselComponent } from './carousel.component';
           [filters]="filters()"
           [isDesktop]="isDesktop()"
           (filterClick)="filterClick.emit()"
-          (externalFilterClick)="onFilterClick($event)"
+          (externalFilterClick)="externalFilterClick.emit($event)"
         />
       }
       <orv-carousel
@@ -30,7 +30,7 @@ import { CarouselComponent } from './carousel.component';
         [bannersPerPage]="carousel()?.configuracoes?.itens_por_pagina ?? 1"
         [configuracoes]="carousel()?.configuracoes"
       />
-      <div #cardContainer class="cards"><ng-content /></div>
+      <div class="cards"><ng-content /></div>
     </orv-infinite-scroll>
   `,
   styleUrl: './grid-card.component.scss',
@@ -51,13 +51,4 @@ export class GridCardComponent {
   readonly filterClick = output();
   /** The option as it would be after the tap. */
   readonly externalFilterClick = output<OpcaoFiltro>();
-
-  private readonly cardContainer = viewChild.required<ElementRef<HTMLElement>>('cardContainer');
-
-  protected onFilterClick(option: OpcaoFiltro) {
-    this.externalFilterClick.emit(option);
-    // The filters stay in view while one scrolls: what they leave is read from its beginning.
-    const cards = this.cardContainer().nativeElement;
-    if (cards.getBoundingClientRect().top < 0) cards.scrollIntoView();
-  }
 }

@@ -28,6 +28,9 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
       justify-content: center;
       min-height: 45vh;
     }
+    :host(.da-pagina) {
+      justify-content: start;
+    }
     orv-empty {
       flex: none;
     }
@@ -37,6 +40,7 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
       margin-bottom: var(--space-5);
     }
   `,
+  host: { '[class.da-pagina]': '!!lista.vazio()' },
 })
 export class ListaVaziaComponent {
   private readonly layoutUtils = inject(LayoutUtilsService);

@@ -55,10 +55,10 @@ async function openShop() {
     ir,
     queryParams,
     facade: TestBed.inject(FiltroFacade),
-    async abrirPagina(endereco: string, pagina: PaginaFiltro = PaginaFiltro.colecao) {
+    async abrirPagina(endereco: string) {
       await ir(endereco);
       const page = TestBed.createComponent(ListagemPage).componentInstance;
-      page.setFiltros(pagina);
+      page.setFiltros(PaginaFiltro.colecao);
       return page;
     },
   };
@@ -68,16 +68,14 @@ describe('a listing with filters and an order', () => {
   const opcao = (value: string, checked = true) => ({ label: '', value, checked });
 
   it.each([
-    ['begins by name', PaginaFiltro.colecao, [], undefined, A_Z],
-    ['a search begins with the best matches', PaginaFiltro.busca, [], undefined, ''],
-    ['which can be ordered', PaginaFiltro.busca, [], opcao('produto.descricao:asc'), A_Z],
-    ['by price', PaginaFiltro.colecao, [], opcao('produto.preco:asc'), 'orderby=produto.preco:asc'],
-    ['without an order', PaginaFiltro.colecao, [], opcao('produto.preco:asc', false), ''],
-    ['the order comes last', PaginaFiltro.colecao, [marca(1, 2)], undefined, `marca=1,2&${A_Z}`],
-  ])('%s', async (_, pagina, filtros, ordem, texto) => {
+    ['begins by name', [], undefined, A_Z],
+    ['by price', [], opcao('produto.preco:asc'), 'orderby=produto.preco:asc'],
+    ['without an order', [], opcao('produto.preco:asc', false), ''],
+    ['the order comes last', [marca(1, 2)], undefined, `marca=1,2&${A_Z}`],
+  ])('%s', async (_, filtros, ordem, texto) => {
     const { abrirPagina, facade } = await openShop();
-    const page = await abrirPagina('/a', pagina);
-    facade.aplicarFiltro([facade.filtroOrdenacao, ...filtros], pagina);
+    const page = await abrirPagina('/a');
+    facade.aplicarFiltro([facade.filtroOrdenacao, ...filtros], PaginaFiltro.colecao);
     if (ordem) page.externalFilterClick(ordem);
     expect(page.filtroQueryParam$.value).toBe(texto);
     expect(page.filtrosAndOrdenacao$.value).toHaveLength(filtros.length + 1);

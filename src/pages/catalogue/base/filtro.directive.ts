@@ -2,11 +2,11 @@ import { Directive } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
-import { isOrdenacao, marcar } from '@state/catalogue/filtro/filtros';
+import { A_Z, isOrdenacao, marcar } from '@state/catalogue/filtro/filtros';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import { PaginaFiltravelDirective } from './pagina-filtravel.directive';
 
-/** Base of the listings on which the customer also chooses the order: searches and collections. */
+/** Base of the listings that begin by name until the customer chooses another order. */
 @Directive()
 export abstract class FiltroDirective extends PaginaFiltravelDirective {
   readonly filtroOrdenacao: Readonly<Filtro> = {
@@ -15,9 +15,8 @@ export abstract class FiltroDirective extends PaginaFiltravelDirective {
   };
   readonly ordenacao$ = new BehaviorSubject<OpcaoFiltro>({
     label: 'A - Z',
-    value: 'produto.descricao:asc',
+    value: A_Z,
     checked: true,
-    isDefault: true,
   });
   /** What the listing shows: the page's filters, then the order. */
   readonly filtrosAndOrdenacao$ = new BehaviorSubject<readonly Filtro[]>([]);
@@ -30,7 +29,7 @@ export abstract class FiltroDirective extends PaginaFiltravelDirective {
       .pipe(
         map(([filtros, escolhida]) => [
           ...filtros.filter((filtro) => !isOrdenacao(filtro)),
-          this.getOrdenacao(escolhida, pagina),
+          this.getOrdenacao(escolhida),
         ]),
         distinctUntilChanged((antes, agora) => JSON.stringify(antes) === JSON.stringify(agora)),
         takeUntilDestroyed(this.destroyRef),
@@ -45,9 +44,7 @@ export abstract class FiltroDirective extends PaginaFiltravelDirective {
     this.ordenacao$.next(opcao);
   }
 
-  /** A search comes in the order of its relevance until the customer chooses another. */
-  private getOrdenacao({ value, checked, isDefault }: OpcaoFiltro, pagina: PaginaFiltro) {
-    const isEscolhida = checked && !(isDefault && pagina === PaginaFiltro.busca);
-    return marcar([this.filtroOrdenacao], (opcao) => isEscolhida && opcao.value === value)[0];
+  private getOrdenacao({ value, checked }: OpcaoFiltro) {
+    return marcar([this.filtroOrdenacao], (opcao) => checked && opcao.value === value)[0];
   }
 }

@@ -4,10 +4,13 @@ import {
   Component,
   computed,
   contentChild,
+  effect,
+  ElementRef,
   inject,
   input,
   output,
   TemplateRef,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
@@ -65,9 +68,10 @@ export class ListagemComponent {
   readonly isLoadingBanners = input(false);
   /** The storefront's form; its default is the form of the running program. */
   readonly isSite = input(this.layoutUtils.isDesktopWithoutScreenWidth());
-  /** These two only in the storefront. */
+  /** These three only in the storefront. */
   readonly filterType = input<FilterType>(FilterType.INTERNAL);
   readonly isLoadingFilters = input(false);
+  readonly qtdMaxVisibleItens = input(5);
   /** Pixels before the end at which a growing list asks for more. */
   readonly distanceScroll = input(10);
 
@@ -80,6 +84,8 @@ export class ListagemComponent {
 
   /** In place of the title: `<ng-template #cabecalho>`. */
   protected readonly cabecalho = contentChild<TemplateRef<unknown>>('cabecalho');
+  /** In place of the products while there is nothing to list: `<ng-template #inicio>`. */
+  protected readonly inicio = contentChild<TemplateRef<unknown>>('inicio');
   /** In place of the usual words where there are no products: `<ng-template #vazio>`. */
   protected readonly vazio = contentChild<TemplateRef<unknown>>('vazio');
 
@@ -89,6 +95,7 @@ export class ListagemComponent {
     inject(ParametrosFacade).adsParams$.pipe(map((ads) => !!ads)),
     { initialValue: false },
   );
+  private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
   private readonly route = inject(ActivatedRoute).snapshot;
   private readonly trail = toSignal(this.breadcrumbStore.breadcrumbs$, { initialValue: [] });
   /** The last one names the page, whatever its route calls it. */
@@ -109,6 +116,10 @@ export class ListagemComponent {
   );
 
   constructor() {
+    // Another list is read from its beginning.
+    effect(() => {
+      if (!this.products().length) this.conteudo().nativeElement.scrollTop = 0;
+    });
     afterNextRender(() => {
       // The trail is followed from the first listing on.
       if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) this.breadcrumbStore.init(this.route);

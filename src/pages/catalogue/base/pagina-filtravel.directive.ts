@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
+import { ActivatedRoute, NavigationEnd, NavigationExtras, Router } from '@angular/router';
 import type { PaginaFiltro } from '@core/enums';
 import type { Filtro } from '@core/records/produto';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
@@ -10,6 +10,7 @@ import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecio
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import {
   asapScheduler,
+  auditTime,
   combineLatest,
   distinctUntilChanged,
   filter,
@@ -19,6 +20,7 @@ import {
   observeOn,
   startWith,
   switchMap,
+  take,
   tap,
   withLatestFrom,
 } from 'rxjs';
@@ -66,27 +68,34 @@ export abstract class PaginaFiltravelDirective {
 
   /** `replaceUrl`: the customer doesn't come back to the page before. */
   goToPage(page: number, { replaceUrl = false } = {}) {
-    void this.router.navigate([], {
-      relativeTo: this.route,
+    this.mudarEndereco({
       queryParams: { page: page === 1 ? null : page },
       queryParamsHandling: this.consultaNoEndereco ? 'merge' : 'replace',
       replaceUrl,
     });
   }
 
+  /** Not while another page is in view, or about to be: what begins there must not end here. */
+  protected mudarEndereco(extras: NavigationExtras) {
+    const { finalUrl, extractedUrl } = this.router.currentNavigation() ?? {};
+    const destino = finalUrl ?? extractedUrl ?? this.router.url;
+    if (destino.toString().split('?')[0] !== this.caminho) return;
+    void this.router.navigate([], { relativeTo: this.route, ...extras });
+  }
+
   /** The list begins again with other filters, and for another customer. */
   protected seguirConsulta({ store, isSite, consulta$, listar }: Lista) {
     combineLatest([consulta$.pipe(distinctUntilChanged()), this.cliente$])
       .pipe(
-        // While the state still tells of its change, the list would take its own one by one.
-        observeOn(asapScheduler),
+        // Once the state has told all of its change: the list begins again once.
+        auditTime(0, asapScheduler),
         withLatestFrom(this.pagina$),
         map(([[filtro], doEndereco], vez) => {
           // Other products may not fill as many pages.
           const pagina = isSite() && (!vez || this.consultaNoEndereco) ? doEndereco : 1;
           store.resetState(pagina);
           listar(filtro);
-          if (isSite() && pagina !== doEndereco && !this.isSaindo()) {
+          if (isSite() && pagina !== doEndereco) {
             this.goToPage(pagina, { replaceUrl: true });
           }
         }),
@@ -115,6 +124,21 @@ export abstract class PaginaFiltravelDirective {
     this.filtroFacade.abrirFiltro(pagina);
   }
 
+  /** Shows the filters on that screen, and tells how the customer has left them. */
+  protected perguntarFiltros(
+    pagina: PaginaFiltro,
+    filtros: readonly Filtro[],
+  ): Observable<Filtro[]> {
+    this.filtroFacade.aplicarFiltro(filtros, pagina);
+    this.filtroFacade.abrirFiltro(pagina);
+    return this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd && this.caminhoAtual() === this.caminho),
+      switchMap(() => this.filtroFacade.filtroAtivo$),
+      take(1),
+      takeUntilDestroyed(this.destroyRef),
+    );
+  }
+
   /**
    * The filters under a key that all pages of a kind share. Each page begins there with its first
    * ones, and puts its own back when the customer returns to it, unless they are of another store or
@@ -141,7 +165,7 @@ export abstract class PaginaFiltravelDirective {
    * Listens only while the address names this page. The next page begins before this one has left
    * the screen.
    */
-  private emCena<T>(source: () => Observable<T>): Observable<T> {
+  protected emCena<T>(source: () => Observable<T>): Observable<T> {
     const isEmCena = () => this.caminhoAtual() === this.caminho;
     return this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
@@ -151,12 +175,6 @@ export abstract class PaginaFiltravelDirective {
       switchMap((emCena) => (emCena ? source() : NEVER)),
       filter(isEmCena),
     );
-  }
-
-  /** A logout leads to another page, and must get there. */
-  private isSaindo() {
-    const destino = this.router.currentNavigation()?.extractedUrl.toString();
-    return destino !== undefined && destino.split('?')[0] !== this.caminho;
   }
 
   private caminhoAtual() {

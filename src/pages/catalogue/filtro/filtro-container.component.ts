@@ -4,11 +4,9 @@ import { FilterType, RouterTransition } from '@core/enums';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Filtro } from '@core/records/produto';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
-import { isOrdenacao, isTodos, marcar } from '@state/catalogue/filtro/filtros';
+import { A_Z, isOrdenacao, isTodos, marcar } from '@state/catalogue/filtro/filtros';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { FiltroComponent } from './filtro.component';
-
-const A_Z = 'produto.descricao:asc';
 
 /** Changes the filters of the listing that opened it, as a page above it or in a modal. */
 @Component({

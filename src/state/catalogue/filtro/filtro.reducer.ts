@@ -61,7 +61,7 @@ export const filtroReducer = createReducer(
   on(
     Actions.getFiltroDepartamentoSuccess,
     Actions.getFiltroSecaoSuccess,
-    received('filtroClassificacaoMercadologica'),
+    received('filtroClassificacaoMercadologica', comEscolhas),
   ),
   on(Actions.getFiltroFavoritosSuccess, received('filtroFavoritos')),
   on(Actions.getFiltrosBuscaSuccess, received('filtrosBusca')),

@@ -4,7 +4,12 @@ import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 /** The option that stands for all others. */
 export const TODOS = { label: 'Todos', value: '0' } as const;
 
-export const isTodos = ({ value }: OpcaoFiltro) => String(value) === TODOS.value;
+/** Among the sections of a department its value is the department. */
+export const isTodos = ({ label, value }: OpcaoFiltro) =>
+  String(value) === TODOS.value || label === TODOS.label;
+
+/** The order by name. */
+export const A_Z = 'produto.descricao:asc';
 
 export const isOrdenacao = ({ name }: Filtro) => name === 'orderby';
 
@@ -166,6 +171,10 @@ export function marcarFiltros(filtros: readonly Filtro[], texto: string): Filtro
     return { ...filtro, options };
   });
 }
+
+/** The filters with the choices that the text names, and no others. */
+export const comTexto = (filtros: readonly Filtro[], texto: string) =>
+  marcarFiltros(marcar(filtros, isTodos), texto);
 
 /** The same choices as query values of an address. */
 export const parametrosDoTexto = (texto: string): Partial<Record<string, string>> =>

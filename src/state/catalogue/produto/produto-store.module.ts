@@ -9,7 +9,6 @@ import { ProdutosIndisponiveisStore } from './produtos-indisponiveis.store';
 import { ProdutosMaisVendidosStore } from './produtos-mais-vendidos.store';
 import { ProdutosOfertasExclusivasStore } from './produtos-ofertas-exclusivas.store';
 import { ProdutosOfertasStore } from './produtos-ofertas.store';
-import { ProdutosSecaoStore } from './produtos-secao.store';
 import { ProdutosTagStore } from './produtos-tag.store';
 import { ProdutosVitrineDedicadaStore } from './produtos-vitrine-dedicada.store';
 import { ProdutosVitrinesEspecificasStore } from './produtos-vitrines-especificas.store';
@@ -28,7 +27,6 @@ import { ProdutosVitrinesPatrocinadosStore } from './produtos-vitrines-patrocina
     ProdutosMaisVendidosStore,
     ProdutosOfertasExclusivasStore,
     ProdutosOfertasStore,
-    ProdutosSecaoStore,
     ProdutosTagStore,
     ProdutosVitrineDedicadaStore,
     ProdutosVitrinesEspecificasStore,

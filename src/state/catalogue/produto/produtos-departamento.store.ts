@@ -10,4 +10,8 @@ export class ProdutosDepartamentoStore extends ProdutosPaginadosStore {
     (loja, { cmId, filtro }, page) =>
       this.api.getProdutosByDepartamento(...loja, cmId, filtro, page),
   );
+
+  readonly getProdutosBySecao = this.lista<{ cmId: number; filtro: string }>(
+    (loja, { cmId, filtro }, page) => this.api.getProdutosBySecao(...loja, cmId, filtro, page),
+  );
 }
