@@ -28,6 +28,9 @@ export class LocalStore {
   log = async (): Promise<{ method: string; path: string; body: unknown }[]> =>
     (await this.call('GET', 'log')).json();
 
+  /** What the store has sent by e-mail and text message. */
+  messages = async (): Promise<string[]> => (await this.call('GET', 'messages')).json();
+
   private call(method: string, name: string, body?: object) {
     return fetch(`${this.phone}/_test/${name}`, {
       method,

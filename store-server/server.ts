@@ -48,6 +48,7 @@ export async function createServer({ port, staticFolder }: Options) {
   });
 
   switches(app, (parameters) => resetState(state, parameters));
+  app.get('/_test/messages', () => state.mensagens);
   app.get('/config.json', (request) => settings(request.hostname, port));
   services(app, state);
   parceiros(app);

@@ -21,6 +21,7 @@ export function settings(hostname: string, port: number): Environment {
     isApp: !hostname.startsWith('loja.'),
     ...LOJA,
     showCaptcha: false,
+    dominioTelevendas: 'televendas.localhost',
     videos: { siteUrl: `${services}/videos`, picturesUrl: `${services}/videos` },
     diretorioUrl: 'https://lojas.quitandix.example',
   };

@@ -90,6 +90,8 @@ export interface State {
   operadores: Set<string>;
   /** Who may choose a new password, by the key in the link of the e-mail. */
   chaves: Map<string, ClienteGuardado>;
+  /** What has been sent by e-mail and text message, the latest last. */
+  mensagens: string[];
   carrinhos: CarrinhoGuardado[];
   compras: CompraGuardada[];
   listas: ListaGuardada[];

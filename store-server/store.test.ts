@@ -4,10 +4,10 @@ import { TipoVisualizacaoOmnichannel as Tipo } from '../src/core/enums.ts';
 import type { CarrinhoItem } from '../src/core/records/carrinho';
 import type { TipoEntrega } from '../src/core/records/entrega';
 import type { ConfiguracaoHomeOmnichannel } from '../src/core/records/produto';
-import { combo, produto, PRODUTOS_IDS } from './catalogue/products.ts';
 import { KITS } from './catalogue/offers.ts';
-import { openStore } from './testing.ts';
+import { combo, produto, PRODUTOS_IDS } from './catalogue/products.ts';
 import { PIX, VISA } from './seed/pagamentos.ts';
+import { openStore } from './testing.ts';
 
 const emTodasAsLojas = PRODUTOS_IDS.flatMap((id) => {
   const [principal, centro] = [produto(id, 12), produto(id, 7)];
@@ -195,7 +195,9 @@ test('after a login the customer keeps one of two carts', async () => {
 });
 
 test('refusals have the form that the program acts on', async () => {
-  const program = await openStore({ parametros: { limite_tentativas_pre_pago: 1 } });
+  const program = await openStore({
+    parametros: { limite_tentativas_pre_pago: 1, pin_ativo: false },
+  });
   const visitante = program('s1');
   const ana = program('s2');
   await ana.login('ana');

@@ -27,7 +27,8 @@ const KEPT = 1000;
  * What tests turn to bring the shop into any situation:
  * POST /_test/reset, back to the seed (a body of parameters is laid over the branch's own);
  * POST /_test/answer, answer the next calls of a path with this status, body and delay;
- * GET /_test/log, the calls since the last reset; DELETE /_test/log empties it.
+ * GET /_test/log, the calls since the last reset; DELETE /_test/log empties it;
+ * GET /_test/messages, what the store has sent by e-mail and text message.
  */
 export function switches(app: FastifyInstance, reset: (parameters?: object) => void) {
   let planned: Planned[] = [];

@@ -6,6 +6,7 @@ import { PhonePlugins } from '@services/phone/phone-plugins';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { AuthService } from '@state/context/cliente/auth.service';
+import { TermosUsoModalService } from '@state/context/termos-uso/termos-uso-modal.service';
 import { filter, take } from 'rxjs';
 import { openSomething } from './startup/first-navigation';
 
@@ -22,6 +23,10 @@ export class AppComponent {
     import('@state/delivery/tipo-entrega/migrar-cd.service').then((m) => m.MigrarCdService),
   );
 
+  private readonly siteModals = injectAsync(() =>
+    import('./modals/site-modals.service').then((m) => m.SiteModalsService),
+  );
+
   constructor() {
     openSomething(this.router);
     this.rebuildStackAtHome();
@@ -30,6 +35,7 @@ export class AppComponent {
     if (inject(PhonePlugins).platform !== Plataforma.WEB) void this.startPhone();
     inject(CdFacade).getCentroDistribuicaoRetirada();
     this.followStoreLinks();
+    this.answerQuestions();
   }
 
   /** The store's home is the bottom of the page stack. */
@@ -50,6 +56,13 @@ export class AppComponent {
         take(1),
       )
       .subscribe(async () => (await this.migrarCdService()).selecionarCdViaParametro());
+  }
+
+  /** What the state asks of the storefront's customer. */
+  private answerQuestions() {
+    inject(TermosUsoModalService).openModalTermosUso$.subscribe(async () =>
+      (await this.siteModals()).aprovarTermosUso(),
+    );
   }
 
   private async startPhone() {

@@ -14,7 +14,6 @@ import {
 } from '@angular/router';
 import { AbrirLoja } from '@core/navigation/parada.service';
 import { LOCALE_PROVIDERS } from '@core/settings/locale';
-import { provideComponentInputBinding } from '@ionic/angular/common';
 import { earlyAnswersInterceptor } from '@services/clients/early-answers';
 import { httpErrorInterceptor } from '@services/clients/http-error.interceptor';
 import { authInterceptor } from '@state/context/cliente/auth.interceptor';
@@ -38,7 +37,6 @@ export const appConfig: ApplicationConfig = {
       // A step back that is refused must not use up the history.
       withRouterConfig({ canceledNavigationResolution: 'computed' }),
     ),
-    provideComponentInputBinding(),
     { provide: RouteReuseStrategy, useExisting: NoReuseRoutePolicy },
     importProvidersFrom(AppModule),
     DEVELOPMENT_PROVIDERS,

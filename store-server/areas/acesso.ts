@@ -44,7 +44,12 @@ export function acesso(api: FastifyInstance, state: State) {
     return ok(true);
   });
 
-  // The link that an e-mail would carry is printed where the shop was started.
+  /** What an e-mail or a text message would carry is printed where the shop was started. */
+  function enviar(para: string, texto: string) {
+    console.warn(`${para}: ${texto}`);
+    state.mensagens.push(texto);
+  }
+
   api.post<Call<RecuperarSenhaRequest>>(`${FILIAL}/clientes/recuperar-senha`, (request) => {
     const { contato, documento } = request.body;
     const cliente = encontrar(state, documento);
@@ -54,12 +59,13 @@ export function acesso(api: FastifyInstance, state: State) {
     }
     const chave = randomUUID();
     state.chaves.set(chave, cliente);
-    console.warn(`${contato}: ${site(request)}/clientes/redefinirSenha/${chave}`);
+    enviar(contato, `${site(request)}/clientes/redefinirSenha/${chave}`);
     return ok(true);
   });
 
   function enviarCodigo(cliente: ClienteGuardado, telefone: string): SolicitacaoPin {
     cliente.pin = { telefone: digitos(telefone), expira: Date.now() + VALIDADE_SMS };
+    enviar(telefone, CODIGO_SMS);
     return validacao(cliente);
   }
 

@@ -2,18 +2,13 @@ import { differenceInYears, format, parse, parseISO } from 'date-fns';
 import { SexoCliente, TipoCliente } from '../../src/core/enums.ts';
 import type { Cliente, Endereco } from '../../src/core/records/cliente';
 import type { Json } from '../../src/core/records/comum';
-import { InputMasks } from '../../src/core/text/input-masks.ts';
+import { applyMask, InputMasks, onlyDigits } from '../../src/core/text/input-masks.ts';
 import type { ClienteGuardado, State } from '../state.ts';
 
 /** What the sign-up and profile forms send, masks included. */
 export type Cadastro = Partial<Json<Cliente>>;
 
-export const digitos = (texto: unknown) => String(texto ?? '').replace(/\D/g, '');
-
-const mascara = (numero: string, formato: string) => {
-  let i = 0;
-  return formato.replace(/0/g, () => numero[i++] ?? '');
-};
+export const digitos = (texto: unknown) => onlyDigits(String(texto ?? ''));
 
 const dia = (texto: string) =>
   texto.includes('/') ? parse(texto, 'dd/MM/yyyy', new Date()) : parseISO(texto);
@@ -32,9 +27,9 @@ export function registro(id: number, dados: Cadastro): Json<Cliente> {
     email: (dados.email ?? '').toLowerCase(),
     tipo_cliente: dados.tipo_cliente ?? TipoCliente.PESSOA_FISICA,
     cpf,
-    cpf_formatado: cpf && mascara(cpf, InputMasks.CPF),
+    cpf_formatado: cpf && applyMask(cpf, InputMasks.CPF),
     cnpj: cnpj || null,
-    cnpj_formatado: cnpj ? mascara(cnpj, InputMasks.CNPJ) : null,
+    cnpj_formatado: cnpj ? applyMask(cnpj, InputMasks.CNPJ) : null,
     razao_social: dados.razao_social ?? null,
     nome_fantasia: dados.nome_fantasia ?? null,
     inscricao_estadual: dados.inscricao_estadual ?? null,
@@ -42,9 +37,9 @@ export function registro(id: number, dados: Cadastro): Json<Cliente> {
     data_nascimento: nascimento ? format(nascimento, 'yyyy-MM-dd') : null,
     data_nascimento_formatada: nascimento ? format(nascimento, 'dd/MM/yyyy') : null,
     telefone_celular: movel || null,
-    telefone_celular_formatado: movel ? mascara(movel, InputMasks.CELULAR) : null,
+    telefone_celular_formatado: movel ? applyMask(movel, InputMasks.CELULAR) : null,
     telefone_fixo: fixo || null,
-    telefone_fixo_formatado: fixo ? mascara(fixo, InputMasks.TELEFONE) : null,
+    telefone_fixo_formatado: fixo ? applyMask(fixo, InputMasks.TELEFONE) : null,
     comunicacao_email: dados.comunicacao_email ?? false,
     comunicacao_sms: dados.comunicacao_sms ?? false,
     codigo: `AMIGO${id}`,

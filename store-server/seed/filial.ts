@@ -98,10 +98,21 @@ export const contexto = (address: string): ContextoFilial => ({
     selecao_cd_obrigatorio: false,
     permitir_carrinho_anonimo: true,
     limite_tentativas_pre_pago: 3,
-    pin_ativo: false,
+    pin_ativo: true,
     ads: true,
   },
-  fidelidade: { configuracoes: {} },
+  fidelidade: {
+    configuracoes: {
+      propz: { ativo: false },
+      vortice: { ativo: true },
+      clube: {
+        ativo: true,
+        confirmacao_cadastro: '1',
+        texto_confirmacao_cadastro:
+          '<p>Aceito receber os <strong>descontos do Clube Quitandix</strong>, que para isso recebe o meu CPF.</p>',
+      },
+    },
+  },
   possui_loja_autonoma: true,
   localizacaoArquivos: [
     { model: 'Produto', localizacao: `${address}/arquivos/produtos` },

@@ -34,6 +34,7 @@ export function seed(address: string, { parametros, filial, tema }: ResetParamet
     tokens: new Map(),
     operadores: new Set(),
     chaves: new Map(),
+    mensagens: [],
     carrinhos: [],
     compras: compras(pessoas[0], address),
     listas: listas(),

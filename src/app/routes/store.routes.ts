@@ -26,6 +26,10 @@ const loja = { label: 'Loja', link: '/' };
 
 const departamentos = () =>
   import('@pages/catalogue/departamentos/classificacao-mercadologica-container.module');
+const recuperarSenha = () =>
+  import('@pages/access/recuperar-senha/recuperar-senha-container.module');
+const validarTelefone = () =>
+  import('@pages/access/validar-celular/validar-numero-celular-container.module');
 const produto = () => import('@pages/catalogue/produto/produto-container.module');
 
 const noCompra = { compraEmProcesso: false };
@@ -37,9 +41,9 @@ export const STORE_ROUTES: Routes = [
   page('login', () => import('@pages/access/login/login-container.module')),
   moved('clientes/cadastro', 'cadastrar'),
   moved('clientes/cadastro/:cep', 'cadastrar'),
-  soon('cadastrar', 'Cadastro'),
+  page('cadastrar', () => import('@pages/access/cadastro/cadastro-container.module')),
   soon('menu', 'Menu', { guards: visit, tab: true, breadcrumb: 'Menu', data: { headerDesktopIsVisible: false, footerDesktopIsVisible: false } }),
-  soon('termos-uso', 'Termos de Uso', { guards: visit }),
+  page('termos-uso', () => import('@pages/access/termos-uso/termos-uso-container.module'), { guards: visit }),
   moved('produtos/departamento/:departamento', 'departamentos/:departamento'),
   moved('produtos/departamento/:departamento/:secao', 'departamentos/:departamento/:secao'),
   page('departamentos', null, {
@@ -61,8 +65,8 @@ export const STORE_ROUTES: Routes = [
   page('entrega-retirada', () => import('@pages/delivery/entrega-retirada/entrega-retirada-container.module'), { guards: [FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
   moved('institucional/paginas/fale-conosco', 'institucional/fale-conosco'),
   soon('institucional', 'Institucional', { guards: visit, data: { footerResponsivoIsVisible: false } }),
-  soon('clientes/redefinirSenha', 'Recuperar senha'),
-  soon('clientes/redefinirSenha/:chave', 'Nova senha'),
+  page('clientes/redefinirSenha', recuperarSenha),
+  page('clientes/redefinirSenha/:chave', recuperarSenha),
   page('sobre', () => import('@pages/support/sobre/sobre-container.module'), { guards: visit }),
   moved('buscas', 'busca'),
   page('busca', () => import('@pages/catalogue/busca/busca-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
@@ -97,8 +101,8 @@ export const STORE_ROUTES: Routes = [
   page('mais-vendidos', () => import('@pages/catalogue/vitrines/mais-vendidos-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Mais Vendidos', fixedParent: loja } }),
   soon('iframe/:iframeId', 'Parceiro', { guards: [ExigeAutenticacaoGuard], tab: true }),
   moved('verificar-celular', 'validar-telefone'),
-  soon('validar-telefone', 'Validar telefone', { guards: [AuthGuard] }),
-  soon('validar-telefone/:tipo-validacao', 'Validar telefone'),
+  page('validar-telefone', validarTelefone, { guards: [AuthGuard] }),
+  page('validar-telefone/:tipo-validacao', validarTelefone),
   moved('checkout/resumo/:compra', 'compra-finalizada/:compra'),
   soon('compra-finalizada/:compra', 'Compra finalizada', { tab: true }),
   page('carrinho-antigo', () => import('@pages/cart/carrinho-antigo/carrinho-antigo-container.module'), { guards: [ExigeAutenticacaoGuard, FilialSemEcommerceGuard], tab: false }),

@@ -27,6 +27,8 @@ export interface Environment {
   readonly showCaptcha: boolean;
   readonly captchaUrl?: string;
   readonly captchaSiteKey?: string;
+  /** Behind the "@" of customers without an e-mail address, whom a telesales operator registers. */
+  readonly dominioTelevendas?: string;
   /** Address of the web analytics service; without it nothing is counted. */
   readonly analyticsUrl?: string;
   /** Site and picture host of the public video service; without them no video is shown. */

@@ -81,7 +81,7 @@ const LOGO = `data:image/svg+xml,${encodeURIComponent(
       gap: var(--space-5);
     }
     .screen {
-      position: relative;
+      display: flex;
       height: 26rem;
       border: 1px solid var(--orv-color-fourth-default-main);
       border-radius: var(--corner-lg);

@@ -74,6 +74,7 @@ export class ClienteApiService {
         request,
       )
       .pipe(
+        quietly,
         map(({ cliente, token }) => ({ cliente: withDates(cliente, 'data_nascimento'), token })),
       );
 

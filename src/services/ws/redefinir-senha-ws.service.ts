@@ -4,6 +4,7 @@ import type {
   RedefinirSenhaParams,
   RedefinirSenhaResposta,
 } from '@core/records/cliente';
+import { namedByAddress, quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { WsService } from '../clients/ws.service';
 
@@ -13,15 +14,19 @@ export class RedefinirSenhaWsService {
   private readonly ws = inject(WsService);
 
   verificaChaveAcesso = (chave: string) =>
-    this.ws.get<ChaveAcessoResposta>(
-      'verificaChaveAcesso',
-      path`/loja/clientes/redefinir-senha/${chave}`,
-    );
+    this.ws
+      .get<ChaveAcessoResposta>(
+        'verificaChaveAcesso',
+        path`/loja/clientes/redefinir-senha/${chave}`,
+      )
+      .pipe(namedByAddress(chave));
 
   redefinirSenha = (body: RedefinirSenhaParams, chave: string) =>
-    this.ws.post<RedefinirSenhaResposta>(
-      'redefinirSenha',
-      path`/loja/clientes/redefinir-senha/${chave}`,
-      body,
-    );
+    this.ws
+      .post<RedefinirSenhaResposta>(
+        'redefinirSenha',
+        path`/loja/clientes/redefinir-senha/${chave}`,
+        body,
+      )
+      .pipe(quietly);
 }

@@ -1,4 +1,14 @@
-import { Component, computed, DestroyRef, inject, input, output } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
 import { ButtonComponent } from '../button/button.component';
@@ -65,6 +75,20 @@ export class StepperPageComponent {
     const { title, nextBtnLabel } = this.current() ?? {};
     return title === 'Aceite os termos de uso' ? 'Concluir' : nextBtnLabel || 'Avançar';
   });
+
+  private readonly stepTitle = viewChild<ElementRef<HTMLElement>>('stepTitle');
+  private shownStep?: number;
+
+  constructor() {
+    // Keyboards and screen readers go on at the new step's title.
+    afterRenderEffect(() => {
+      const step = this.step();
+      if (this.shownStep && this.shownStep !== step) {
+        this.stepTitle()?.nativeElement.focus({ preventScroll: true });
+      }
+      this.shownStep = step;
+    });
+  }
 
   protected next(event: Event) {
     const isLast = this.step() + 1 >= (this.steps()?.length ?? 0);

@@ -1,15 +1,19 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import type { LoginEvent } from '@core/login-event';
+import { navigationSettled } from '@core/navigation/navigation-settled';
+import { PageView } from '@core/navigation/page-view';
+import { StepBackService } from '@core/navigation/step-back.service';
 import { BiometricCredentials, BiometricsService } from '@services/phone/biometrics.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CodigoCompartilhamentoService } from '@state/context/cliente/codigo-compartilhamento.service';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { map } from 'rxjs';
+import { filter, firstValueFrom, map } from 'rxjs';
 import { ValidarCepContainerService } from '../../delivery/validar-cep/validar-cep-container.service';
 import { LoginComponent } from './login.component';
 
@@ -30,23 +34,8 @@ import { LoginComponent } from './login.component';
       (loginNumeroCelular)="entrarComCelular()"
     />
   `,
-  styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
-    @media (min-width: 63rem) {
-      :host {
-        justify-content: center;
-        padding: var(--space-6) 0;
-        background: color-mix(
-          in srgb,
-          var(--orv-color-primary-main) 5%,
-          var(--orv-color-app-background-main)
-        );
-      }
-    }
-  `,
+  providers: [PageView],
+  styleUrl: '../pagina.scss',
   host: { class: 'orv-page-content', role: 'main' },
 })
 export class LoginContainerComponent {
@@ -67,6 +56,20 @@ export class LoginContainerComponent {
     void inject(BiometricsService)
       .login()
       .then((credenciais) => this.credenciais.set(credenciais));
+    this.letBackPass();
+  }
+
+  /** Who steps back to the login after coming in by a code or a sign-up goes one page further. */
+  private letBackPass() {
+    const stepBack = inject(StepBackService);
+    const clienteToken = inject(ClienteTokenService);
+    const { isInView$ } = inject(PageView);
+    isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(async () => {
+      if (this.router.currentNavigation()?.trigger !== 'popstate' || !clienteToken.getToken())
+        return;
+      await firstValueFrom(navigationSettled(this.router));
+      stepBack.back();
+    });
   }
 
   /** Where the customer wants to go. Read late: the page may be shown again for another place. */

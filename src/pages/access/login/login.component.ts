@@ -11,12 +11,12 @@ import {
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LoginEvent } from '@core/login-event';
-import { ENVIRONMENT } from '@core/settings/environment';
 import { ValidationPatterns } from '@core/text/patterns';
-import { CaptchaComponent } from '@services/captcha/captcha.component';
 import type { BiometricCredentials } from '@services/phone/biometrics.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FieldComponent } from '@ui/field/field.component';
+import { rewriteTyped } from '@ui/form-fields/rewrite-typed';
+import { CampoCaptchaComponent, captchaControl } from '../captcha/campo-captcha.component';
 import { formatUsuario, getUsuario, ModoUsuario } from './usuario';
 
 const { required, pattern } = Validators;
@@ -24,7 +24,7 @@ const { required, pattern } = Validators;
 /** The login form, and the ways for whoever has no password at hand. */
 @Component({
   selector: 'orv-login',
-  imports: [ButtonComponent, CaptchaComponent, FieldComponent, ReactiveFormsModule],
+  imports: [ButtonComponent, CampoCaptchaComponent, FieldComponent, ReactiveFormsModule],
   templateUrl: './login.component.html',
   styleUrl: './login.component.scss',
   host: { '[class.desktop]': 'isDesktop()', '[class.no-border]': 'noBorder()' },
@@ -50,7 +50,6 @@ export class LoginComponent {
   readonly redefinirSenhaClick = output();
   readonly loginNumeroCelular = output();
 
-  protected readonly showCaptcha = inject(ENVIRONMENT).showCaptcha;
   protected readonly messages = {
     username: {
       required: 'Por favor, informe EMAIL, CPF ou CNPJ',
@@ -64,10 +63,7 @@ export class LoginComponent {
       validators: [required, pattern(ValidationPatterns.EMAIL_CPF_CNPJ)],
     }),
     password: new FormControl('', { nonNullable: true, validators: required }),
-    recaptcha: new FormControl('', {
-      nonNullable: true,
-      validators: this.showCaptcha ? required : null,
-    }),
+    recaptcha: captchaControl(),
   });
   /** The customer has tried to log in: from now on errors show. */
   protected readonly validated = signal(false);
@@ -78,10 +74,6 @@ export class LoginComponent {
     effect(() => {
       const { username = '', password = '' } = this.credenciais() ?? {};
       this.form.patchValue({ username, password });
-    });
-    // An answer of the captcha is good for one login.
-    effect(() => {
-      if (this.loginError()) this.form.controls.recaptcha.reset();
     });
     // The button could not keep the focus during the login.
     afterRenderEffect(() => {
@@ -103,10 +95,7 @@ export class LoginComponent {
     const control = this.form.controls.username;
     const { value, mode } = formatUsuario({ value: control.value, mode: this.mode });
     this.mode = mode;
-    if (value === control.value) return;
-    const afterCaret = control.value.length - (input?.selectionEnd ?? 0);
-    control.setValue(value);
-    input?.setSelectionRange(value.length - afterCaret, value.length - afterCaret);
+    rewriteTyped(control, value, input);
   }
 
   protected submit() {

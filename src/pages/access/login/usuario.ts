@@ -1,4 +1,4 @@
-import { InputMasks } from '@core/text/input-masks';
+import { applyMaskByLength, MasksByLength } from '@core/text/input-masks';
 import { ValidationPatterns } from '@core/text/patterns';
 
 export type ModoUsuario = 'email' | 'cpf' | 'cnpj';
@@ -9,7 +9,6 @@ export interface Usuario {
   mode: ModoUsuario;
 }
 
-const MASKS = { cpf: InputMasks.CPF, cnpj: InputMasks.CNPJ };
 const DOCUMENT = new RegExp(ValidationPatterns.CPF_CNPJ);
 
 /** Formats documents while they are typed; what has a letter is an e-mail address. */
@@ -17,7 +16,7 @@ export function formatUsuario({ value, mode }: Usuario): Usuario {
   const text = unformatted(value.trim(), mode);
   if (!/^\d{3,}$/.test(text)) return { value: text, mode: 'email' };
   const newMode = text.length <= 11 ? 'cpf' : 'cnpj';
-  return { value: applyMask(text, MASKS[newMode]), mode: newMode };
+  return { value: applyMaskByLength(text, MasksByLength.DOCUMENTO), mode: newMode };
 }
 
 /** Documents travel as digits. */
@@ -31,13 +30,3 @@ function unformatted(text: string, mode: ModoUsuario) {
 }
 
 const withoutMask = (value: string) => value.replace(/[.\-/]/g, '');
-
-function applyMask(digits: string, mask: string) {
-  const rest = [...digits];
-  let text = '';
-  for (const sign of mask) {
-    if (!rest.length) break;
-    text += sign === '0' ? rest.shift() : sign;
-  }
-  return text;
-}

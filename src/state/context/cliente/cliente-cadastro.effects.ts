@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import type { Cliente, EditClienteRequest } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -12,6 +12,10 @@ import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
+import { LoginDialogsService } from './login-dialogs.service';
+
+const CONTA_INCERTA =
+  'A sua conta pode ter sido criada: tente entrar com o seu e-mail e a sua senha.';
 
 /** Sign-up, and changes of the customer's data. */
 @Service()
@@ -22,6 +26,7 @@ export class ClienteCadastroEffects {
   private readonly filialFacade = inject(FilialFacade);
   private readonly parametrosFacade = inject(ParametrosFacade);
   private readonly messageService = inject(MessageService);
+  private readonly loginDialogs = inject(LoginDialogsService);
   private readonly router = inject(Router);
 
   readonly addCliente$ = createEffect(() =>
@@ -37,6 +42,19 @@ export class ClienteCadastroEffects {
         ),
       ),
     ),
+  );
+
+  /** After a lost answer a second sign-up would be refused for the first. */
+  readonly addClienteFailure$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ClienteActions.addClienteFailure),
+        tap(({ error }) => {
+          if (!semResposta(error)) this.messageService.openErrorMessage(describeFailure(error), 2);
+          else void this.loginDialogs.oferecerLogin(CONTA_INCERTA);
+        }),
+      ),
+    { dispatch: false },
   );
 
   readonly editCliente$ = createEffect(() =>

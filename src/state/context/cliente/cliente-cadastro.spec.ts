@@ -96,7 +96,8 @@ describe('the customer’s data and mobile number', () => {
       telefone_celular_formatado: '(51) 97777-6666',
     });
     expect(dialogs()).toEqual([['Número validado', ' Boas compras.', 'Acessar a Loja']]);
-    await vi.waitFor(() => expect(shop.navigate).toHaveBeenCalledWith('/carrinho'));
+    const replaced = ['/carrinho', { replaceUrl: true }];
+    await vi.waitFor(() => expect(shop.navigate.mock.calls).toEqual([replaced]));
   });
 
   it('explains why a code was refused, and tells a lost answer in passing', () => {
@@ -140,6 +141,21 @@ describe('the customer’s data and mobile number', () => {
     shop.answer('/loja/cliente/index', { data: ANA });
     expect(await firstValueFrom(cliente.isLogged$)).toBe(true);
     expect(shop.pending('/clientes/otp')).toHaveLength(1);
+  });
+
+  it('tells why a sign-up was refused; after a lost answer it offers the login', async () => {
+    open(true);
+    shop.ask.mockResolvedValue('sim');
+    cliente.addCliente({ nome: 'Ana' });
+    shop.answer('/clientes/add', { message: 'E-mail já cadastrado' }, 400);
+    expect(shop.toast.mock.calls).toEqual([['E-mail já cadastrado', 2]]);
+    expect(shop.ask).not.toHaveBeenCalled();
+
+    cliente.addCliente({ nome: 'Ana' });
+    shop.answer('/clientes/add', null, 503);
+    expect(dialogs().map(([title]) => title)).toEqual(['Não recebemos a resposta']);
+    await vi.waitFor(() => expect(shop.navigate).toHaveBeenCalledWith('/login'));
+    expect(shop.toast).toHaveBeenCalledOnce();
   });
 
   it('logs a new customer in', async () => {

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import { navigateAfter } from '@core/navigation/navigation-settled';
+import { takePlace } from '@core/navigation/take-place';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { ClienteApiService } from '@services/store/cliente-api.service';
@@ -166,7 +167,7 @@ export class ClienteCelularEffects {
   private async showSuccess(msg: string, redirectTo?: string) {
     if (!msg) return;
     await this.showResult(msg, 'Acessar a Loja');
-    await this.router.navigateByUrl(redirectTo || '/');
+    await takePlace(this.router, redirectTo || '/');
   }
 
   /** Texts come in the form "Title! Sentence". */

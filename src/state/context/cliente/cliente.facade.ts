@@ -12,7 +12,7 @@ import { Store } from '@ngrx/store';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { RedefinirSenhaWsService } from '@services/ws/redefinir-senha-ws.service';
-import { filter, Observable, switchMap, take } from 'rxjs';
+import { filter, map, Observable, switchMap, take } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteSelectors } from './cliente.selectors';
@@ -30,10 +30,12 @@ export class ClienteFacade {
   readonly error$ = this.store.select(ClienteSelectors.getError());
   /** Null for a visitor, and until the record has arrived. */
   readonly cliente$ = this.store.select(ClienteSelectors.getCliente);
-  /** Waits until the record of a customer with a token has been read; null when that failed. */
-  readonly carregado$ = this.store
+  /** Who is there: null for a visitor, and when the record can't be read; undefined until then. */
+  readonly quem$ = this.store
     .select(ClienteSelectors.getCarregado)
-    .pipe(filter((cliente) => cliente !== undefined));
+    .pipe(map((cliente) => (this.clienteTokenService.getToken() ? cliente : null)));
+  /** The same, once it is known. */
+  readonly carregado$ = this.quem$.pipe(filter((cliente) => cliente !== undefined));
   readonly reconhecendo$ = this.store.select(ClienteSelectors.isReconhecendo);
   readonly isLogged$ = this.store.select(ClienteSelectors.isLogged);
   /** Course of the last code by SMS, once there is one. */

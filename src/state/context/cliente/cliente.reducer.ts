@@ -1,4 +1,4 @@
-import { Failure, getFailureMessage, Refusal } from '@core/failures/failure';
+import { describeFailure, Failure, Refusal } from '@core/failures/failure';
 import type { Cliente, SolicitacaoPin } from '@core/records/cliente';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -71,7 +71,7 @@ export const clienteReducer = createReducer(
     ClienteActions.solicitaSMSLoginFailure,
     ClienteActions.getConsultaSMSFailure,
     ClienteActions.validaPinLoginFailure,
-    (state, { error }) => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }) => ({ ...state, ...failed(describeFailure(error)) }),
   ),
 );
 

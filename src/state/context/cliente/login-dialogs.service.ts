@@ -41,6 +41,17 @@ export class LoginDialogsService {
     await (parceiro ? this.askNewPassword(parceiro) : this.explain(failure));
   }
 
+  /** No answer is no refusal: what was sent may have been done, and then the login works. */
+  async oferecerLogin(subTitle: string) {
+    const answer = await this.dialogService.perguntar({
+      title: 'Não recebemos a resposta',
+      subTitle,
+      buttonConfirmText: 'Ir para o login',
+      buttonCancelText: 'Voltar',
+    });
+    if (answer === 'sim') await this.router.navigateByUrl('/login');
+  }
+
   private async offerBiometrics(usuario: string, password: string) {
     const answer = await this.dialogService.perguntar({
       title: 'Login com biometria',

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Endereco } from '@core/records/cliente';
 import { Storage } from '@core/storage/storage';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
-import { map, Observable, of, take } from 'rxjs';
+import { map, Observable, take } from 'rxjs';
 import { ClienteFacade } from './cliente.facade';
 
 export interface Preferencias {
@@ -26,13 +26,12 @@ export class PreferenciasService {
    * preferences start again, with `isEntrega`.
    */
   getPreferencias(isEntrega?: boolean): Observable<Preferencias | null> {
-    if (!this.clienteTokenService.getToken()) {
-      this.clearPreferencias();
-      return of(null);
-    }
     return this.clienteFacade.carregado$.pipe(
       take(1),
-      map((cliente) => cliente && this.getPreferenciasOf(cliente.id, isEntrega)),
+      map((cliente) => {
+        if (!this.clienteTokenService.getToken()) this.clearPreferencias();
+        return cliente && this.getPreferenciasOf(cliente.id, isEntrega);
+      }),
     );
   }
 

@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { TermosUso } from '@core/records/atendimento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -34,6 +34,6 @@ export const termosUsoReducer = createReducer(
   ),
   on(TermosUsoActions.getTermosUsoFailure, (state, { error }): TermosUsoState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
   })),
 );

@@ -3,8 +3,6 @@ import type { Failure } from '@core/failures/failure';
 import type { CompraEmProcesso } from '@core/records/compra';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
-import { Store } from '@ngrx/store';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
@@ -12,7 +10,7 @@ import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
-import { ClienteSelectors } from '@state/context/cliente/cliente.selectors';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -20,7 +18,6 @@ import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import {
   combineLatest,
-  defer,
   EMPTY,
   filter,
   map,
@@ -38,20 +35,14 @@ const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty, getCompraEmProcess
 @Service()
 export class CompraEmProcessoEffects {
   private readonly actions$ = inject(Actions);
-  private readonly store = inject(Store);
   private readonly api = inject(CompraApiService);
-  private readonly token = inject(ClienteTokenService);
+  private readonly clienteFacade = inject(ClienteFacade);
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly bucketsService = inject(BucketsService);
-
-  /** Null for a visitor; undefined while the record of a customer with a token is on its way. */
-  private readonly cliente$ = defer(() =>
-    this.token.getToken() ? this.store.select(ClienteSelectors.getCarregado) : of(null),
-  ).pipe(take(1));
 
   /** The arrival of a customer's record asks as well: until then the question stays open. */
   readonly getCompraEmProcesso$ = createEffect(() =>
@@ -63,7 +54,8 @@ export class CompraEmProcessoEffects {
         CarrinhoActions.manterCarrinhoClienteSuccess,
       ),
       switchMap(() =>
-        this.cliente$.pipe(
+        this.clienteFacade.quem$.pipe(
+          take(1),
           switchMap((cliente) => {
             if (cliente === undefined) return EMPTY;
             return cliente ? this.load() : of(getCompraEmProcessoEmpty());

@@ -3,6 +3,7 @@ import { ActivatedRouteSnapshot, provideRouter, Router } from '@angular/router';
 import type { Cliente, Endereco } from '@core/records/cliente';
 import type { CompraEmProcesso } from '@core/records/compra';
 import type { CentroDistribuicao } from '@core/records/filial';
+import { ENVIRONMENT } from '@core/settings/environment';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
@@ -81,6 +82,7 @@ describe('the purchase in progress', () => {
         provideState(CLIENTE_KEY, clienteReducer),
         provideEffects(CompraEmProcessoEffects),
         provideRouter([]),
+        { provide: ENVIRONMENT, useValue: {} },
         { provide: ClienteTokenService, useValue: { getToken: () => token } },
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
         { provide: BucketsFacade, useValue: { bucketProduto$: of('P'), bucketS3$: of('S') } },

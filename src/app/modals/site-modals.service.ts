@@ -1,0 +1,48 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { navigationSettled } from '@core/navigation/navigation-settled';
+import { TermosUsoContainerComponent } from '@pages/access/termos-uso/termos-uso-container.component';
+import { TermosUsoFacade } from '@state/context/termos-uso/termos-uso.facade';
+import { ModalService } from '@ui/modal/modal.service';
+import { filter, firstValueFrom } from 'rxjs';
+
+/**
+ * What the state asks the customer of the web storefront, each in a modal over the page. The phone
+ * app has pages for it. This code comes with the first question.
+ */
+@Service()
+export class SiteModalsService {
+  private readonly router = inject(Router);
+  private readonly modalService = inject(ModalService);
+  private readonly termosUsoFacade = inject(TermosUsoFacade);
+  private anterior: Promise<unknown> = Promise.resolve();
+
+  /** Terms that can't be read hold nobody up: the next visit asks again. */
+  aprovarTermosUso() {
+    return this.perguntar(async () => {
+      if (!(await this.getTermosUso())) return;
+      await this.modalService.perguntar(
+        TermosUsoContainerComponent,
+        { modalPage: 'atualizacao' },
+        'handleAcceptOutput',
+        { disabled: true, showCloseButton: false, ariaLabel: 'Termos de uso' },
+      );
+    });
+  }
+
+  /** Waits for the question before, and for the page that is opening. */
+  private perguntar(pergunta: () => Promise<void>) {
+    this.anterior = this.anterior.then(async () => {
+      if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
+      await this.modalService.clearModal();
+      await pergunta();
+    });
+    return this.anterior;
+  }
+
+  private async getTermosUso() {
+    this.termosUsoFacade.getTermosUso();
+    await firstValueFrom(this.termosUsoFacade.loading$.pipe(filter((loading) => !loading)));
+    return firstValueFrom(this.termosUsoFacade.termosUso$);
+  }
+}
