@@ -80,6 +80,31 @@ export default tseslint.config(
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },
+  {
+    files: ['src/**/*.ts'],
+    ignores: ['**/*.spec.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: '@angular/common',
+              importNames: [
+                'CommonModule',
+                'CurrencyPipe',
+                'DatePipe',
+                'DecimalPipe',
+                'PercentPipe',
+              ],
+              message:
+                'The first screen would load it too, whoever uses it: core/format has pipes and functions.',
+            },
+          ],
+        },
+      ],
+    },
+  },
   { files: ['store-server/**/*.ts', 'scripts/**'], rules: { 'no-console': 'off' } },
   ...folderRules,
 );

@@ -21,7 +21,9 @@ test('sells what its showcases show', async ({ page, store, cart }) => {
   await expect(page).toHaveURL(/\/mais-vendidos$/);
   await page.goBack();
   await expect(maisVendidos).toBeInViewport();
-  expect((await store.log()).filter(({ path }) => path.includes(HOME))).toHaveLength(1);
+  for (const path of [HOME, '/vitrines/produtos/disponiveis']) {
+    expect((await store.log()).filter((call) => call.path.includes(path))).toHaveLength(1);
+  }
 });
 
 test('shows the prices of another store once that is chosen', async ({ page, store }) => {
@@ -51,19 +53,55 @@ test('recovers from a failure', async ({ page, store }) => {
   await expect(ofertas(page).getByText('Picanha Bovina')).toBeVisible();
 });
 
-test('has its banner on screen before the program has arrived', async ({ page }) => {
+/** Holds these files back until the function that it gives is called. */
+async function segurar(page: Page, arquivos: string) {
   let deixarPassar = () => undefined as void;
-  const programa = new Promise<void>((resolve) => (deixarPassar = resolve));
-  await page.route('**/main-*.js', async (route) => {
-    await programa;
+  const livre = new Promise<void>((resolve) => (deixarPassar = resolve));
+  await page.route(arquivos, async (route) => {
+    await livre;
     await route.continue();
   });
+  return deixarPassar;
+}
+
+test('has its banner on screen before the program has arrived', async ({ page }) => {
+  const deixarPassar = await segurar(page, '**/main-*.js');
   await page.goto('/', { waitUntil: 'commit' });
   const moldura = page.locator('#moldura');
   const antes = await moldura.locator('img').boundingBox();
   deixarPassar();
   await expect(moldura).toBeHidden();
   expect(await page.locator('orv-banner-imagem').first().boundingBox()).toEqual(antes);
+});
+
+test('sells before all of the program has arrived', async ({ page, cart }) => {
+  const deixarPassar = await segurar(page, '**/chunk-*.js');
+  await page.goto('/');
+  await ofertas(page).getByRole('button', { name: 'Adicionar Picanha Bovina' }).click();
+  await expect(ofertas(page).getByLabel('Quantidade do produto')).toHaveText('1,2kg');
+  deixarPassar();
+  await expect.poll(() => cart.lines()).toEqual({ [PICANHA]: 1 });
+  await expect(page.getByText('Item adicionado ao carrinho!')).toBeVisible();
+});
+
+test('has asked for its first products before the program has arrived, whatever records lack', async ({
+  page,
+  store,
+}) => {
+  const aplicativo = { filiais: [{ id: 205 }], tema: { color: { primary: null } } };
+  await store.answer({
+    path: '/aplicativos/',
+    status: 200,
+    body: { success: true, data: { aplicativo } },
+  });
+  // Where the customer has bought last.
+  await page.addInitScript(() => localStorage.setItem('centros-confirmados', '{"5":7}'));
+  await page.route('**/main-*.js', (route) => route.abort());
+  await page.goto('/');
+  const produtos = '/centro_distribuicao/7/loja/vitrines/produtos/disponiveis';
+  await expect
+    .poll(async () => (await store.log()).filter(({ path }) => path.includes(produtos)).length)
+    .toBe(1);
 });
 
 test('opens the fixed home where the store has put none together', async ({ page, store }) => {

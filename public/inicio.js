@@ -1,9 +1,13 @@
 /*
  * Asks the services what every start asks first, while the program itself is still on its way. The
  * answers wait in `window.respostas` under their addresses; the program takes each of them once, and
- * asks for itself what has failed.
+ * asks for itself what has failed. Records of real stores may lack anything: only what hangs on it
+ * is left out.
  */
 (async () => {
+  /** A visitor doesn't see them. */
+  const DO_CLIENTE = ['ofertas-exclusivas', 'dedicadas-por-perfil', 'favoritos'];
+
   const respostas = (window.respostas = new Map());
   // What nobody has taken by then would be out of date.
   setTimeout(() => respostas.clear(), 15_000);
@@ -34,28 +38,59 @@
   const quem = { ...loja, Authorization: `Bearer ${token}` };
 
   const { filiais, tema } = (await aplicativo).data.aplicativo;
-  if (tema) pintar(tema);
-  if (isApp && tema?.component.header.color.main) {
+  pintar(tema);
+  if (isApp && tema?.component?.header?.color?.main) {
     moldura.insertAdjacentHTML('afterbegin', '<div class="cabecalho"></div>');
   }
   const { filial, localizacaoArquivos } = (
     await perguntar(`${api}/loja/omnichannel/${filiais[0].id}`, quem)
   ).data;
-  const cd = filial.centro_distribuicao_padrao_id;
-  perguntar(`${api}/loja/centros_distribuicoes/${cd}`, quem);
-  if (!filial.exibe_home_omni || moldura.classList.contains('outra')) return;
 
+  // The centre where the customer has bought last; the program itself asks for another one.
+  const confirmado = lerConfirmados()?.[filial.id];
+  const cd = confirmado ?? filial.centro_distribuicao_padrao_id;
+  const centro = perguntar(`${api}/loja/centros_distribuicoes/${cd}`, quem);
+  if (!filial.exibe_home_omni || !/^\/(home)?$/.test(location.pathname)) return;
+  if (confirmado) await centro;
+
+  const naLoja = `${api}/filial/${filial.id}/centro_distribuicao/${cd}/loja`;
   const dispositivo = isApp ? 'A' : innerWidth > 1024 ? 'S' : 'R';
-  const home = await perguntar(
-    `${api}/filial/${filial.id}/centro_distribuicao/${cd}/loja/omnichannel/home/dispositivo/${dispositivo}`,
-    quem,
-  );
-  const { tipo_visualizacao, banners } = home.data[0];
-  if (tipo_visualizacao.id !== 7) return;
-  const { localizacao } = localizacaoArquivos.find(({ model }) => model === 'S3');
-  const capa = new Image();
-  capa.className = 'capa';
-  capa.fetchPriority = 'high';
-  capa.onload = () => moldura.querySelector('.capa').replaceWith(capa);
-  capa.src = `${localizacao}/files/banners_homes_omni_imagens/${banners[0].src}`;
+  const home = await perguntar(`${naLoja}/omnichannel/home/dispositivo/${dispositivo}`, quem);
+  pedirPrimeiraVitrine(home.data);
+  mostrarCapa(home.data[0]);
+
+  function lerConfirmados() {
+    try {
+      return JSON.parse(localStorage['centros-confirmados']);
+    } catch {
+      return null;
+    }
+  }
+
+  /** Its products. Which showcases are a customer's own only the program knows. */
+  function pedirPrimeiraVitrine(elementos) {
+    const primeira = elementos.find(
+      (elemento) =>
+        elemento?.tipo_visualizacao?.id === 8 &&
+        (localStorage['cliente-token'] || !DO_CLIENTE.includes(elemento.grupo_vitrine)),
+    );
+    const produtos = {
+      destaques: '/vitrines/produtos/disponiveis?oferta_exclusiva=false',
+      'mais-vendidos': '/produtos/mais_vendidos',
+      'vitrine-especifica':
+        primeira?.vitrines && `/vitrines/produtos?vitrine_ids=${primeira.vitrines}`,
+    }[primeira?.grupo_vitrine];
+    if (produtos) perguntar(naLoja + produtos, quem);
+  }
+
+  function mostrarCapa(elemento) {
+    const imagem = elemento?.banners?.[0]?.src;
+    const pasta = localizacaoArquivos?.find(({ model }) => model === 'S3')?.localizacao;
+    if (elemento?.tipo_visualizacao?.id !== 7 || !imagem || !pasta) return;
+    const capa = new Image();
+    capa.className = 'capa';
+    capa.fetchPriority = 'high';
+    capa.onload = () => moldura.querySelector('.capa').replaceWith(capa);
+    capa.src = `${pasta}/files/banners_homes_omni_imagens/${imagem}`;
+  }
 })().catch(() => undefined);

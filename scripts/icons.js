@@ -1,11 +1,19 @@
 /**
- * Makes one style sheet of all icons named in `src/styles/icons.json`, and the type of their names.
- * A name leads to its drawing: "round/add" in the open Material set, "pix" in `src/styles/icons/`.
+ * Makes style sheets of all icons named in `src/styles/icons.json`, and the type of their names. A
+ * name leads to its drawing: "round/add" in the open Material set, "pix" in `src/styles/icons/`.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
 const path = (file) => new URL(`../${file}`, import.meta.url);
 const MATERIAL = 'node_modules/@material-design-icons/svg';
+
+/** What the first screen may show: tabs, titles, tiles, toasts. All others come a moment later. */
+const FIRST = new Set([
+  ...['home', 'home_filled', 'shopping_cart', 'grocery', 'favorite_border', 'list_alt', 'widgets'],
+  ...['account_circle', 'inbox', 'sell', 'search', 'cashback'],
+  ...['arrow_back', 'chevron_left', 'chevron_right', 'close', 'add', 'minimize', 'delete_outline'],
+  ...['check_circle_filled', 'error_filled'],
+]);
 
 /** Only what draws, in the short form that an address in a style sheet may have. */
 function picture(name, drawing) {
@@ -26,17 +34,23 @@ function picture(name, drawing) {
 const icons = JSON.parse(readFileSync(path('src/styles/icons.json'), 'utf8'));
 const names = Object.keys(icons);
 
-const rules = [...new Set(Object.values(icons))].map((drawing) => {
+const drawings = [...new Set(Object.values(icons))].map((drawing) => {
   const alike = names.filter((name) => icons[name] === drawing);
-  return `${alike.map((name) => `.icon-${name}`).join()}{mask-image:${picture(alike[0], drawing)}}`;
+  const selector = alike.map((name) => `.icon-${name}`).join();
+  return {
+    isFirst: alike.some((name) => FIRST.has(name)),
+    rule: `${selector}{--icon:${picture(alike[0], drawing)}}\n`,
+  };
 });
+const rules = (first) =>
+  drawings.filter(({ isFirst }) => isFirst === first).map(({ rule }) => rule);
 
 writeFileSync(
   path('src/styles/icons.css'),
-  `[class^='icon-'],[class*=' icon-']{display:inline-block;flex:none;width:1em;height:1em;background:currentColor;mask:linear-gradient(#0000,#0000) center/contain no-repeat}
-${rules.join('\n')}
-`,
+  `[class^='icon-'],[class*=' icon-']{display:inline-block;flex:none;width:1em;height:1em;background:currentColor;mask:var(--icon,linear-gradient(#0000,#0000)) center/contain no-repeat}
+${rules(true).join('')}`,
 );
+writeFileSync(path('src/styles/icons-later.css'), rules(false).join(''));
 
 const type = `/** Made by scripts/icons.js: what can follow "icon-" in a class. */
 export type IconName =

@@ -26,7 +26,7 @@ export async function startStore(env, given) {
   throw new Error('The local store does not start.');
 }
 
-async function freePort() {
+export async function freePort() {
   const server = createServer().listen(0);
   await once(server, 'listening');
   const { port } = server.address();

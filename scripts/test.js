@@ -1,28 +1,53 @@
-/** Every check of the project. Says what each one took, and all that a failing one has to say. */
+/**
+ * Every check of the project, or those that are named: `npm test -- lint unit`. Says what each one
+ * took, and all that a failing or a named one has to say.
+ */
 import { execFileSync, spawn } from 'node:child_process';
 import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
 
+/** In their order; those of one step run side by side. */
+const STEPS = [
+  {
+    format: ['prettier', '--check', '.'],
+    lint: ['eslint', '.', '--max-warnings', '0'],
+    types: ['tsc', '-p', 'tsconfig.node.json'],
+    unit: ['ng', 'test'],
+    store: ['node', '--test', 'store-server/**/*.test.ts'],
+  },
+  { build: ['node', 'scripts/build.js'] },
+  { 'build-dev': ['ng', 'build', '--configuration', 'development'] },
+  { 'first-screen': ['node', 'scripts/first-screen.js'] },
+  { e2e: ['playwright', 'test'] },
+];
+/** These take the built program, and wait for nothing less than success before them. */
+const NEEDS = { 'first-screen': ['build'], e2e: ['build', 'build-dev'] };
+
+const names = STEPS.flatMap(Object.keys);
+const asked = process.argv.slice(2);
+const unknown = asked.find((name) => !names.includes(name));
+if (unknown) {
+  console.error(`There is no check "${unknown}", only ${names.join(', ')}.`);
+  process.exit(1);
+}
+const wanted = asked.length ? asked.flatMap((name) => [name, ...(NEEDS[name] ?? [])]) : names;
+
 install();
-env.CHROMIUM = chromium();
+if (wanted.some((name) => name in NEEDS)) env.CHROMIUM = chromium();
 run('node', 'scripts/icons.js');
 
 const failed = [];
 const tests = { passed: 0, failed: 0 };
-
 const { port, server: store } = await startStore(env, process.env.STORE_PORT);
 
-await Promise.all([
-  check('format', 'prettier', '--check', '.'),
-  check('lint', 'eslint', '.', '--max-warnings', '0'),
-  check('types of the server and the browser tests', 'tsc', '-p', 'tsconfig.node.json'),
-  check('unit tests', 'ng', 'test'),
-  check('store tests', 'node', '--test', 'store-server/**/*.test.ts'),
-]);
+for (const step of STEPS) {
+  await Promise.all(
+    Object.entries(step)
+      .filter(([name]) => wanted.includes(name) && !(NEEDS[name] && failed.length))
+      .map(([name, command]) => check(name, ...command)),
+  );
+}
 store.kill();
-await check('production build', 'ng', 'build');
-await check('development build', 'ng', 'build', '--configuration', 'development');
-if (!failed.length) await check('browser tests', 'playwright', 'test');
 
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well.');
 console.log(`${tests.passed} passed, ${tests.failed} failed`);
@@ -40,10 +65,8 @@ async function check(name, command, ...args) {
   child.stderr.on('data', (data) => (output += data));
   const code = await new Promise((resolve) => child.on('close', resolve));
   count(output);
-  if (code) {
-    failed.push(name);
-    console.log(`\n${output}\n`);
-  }
+  if (code) failed.push(name);
+  if (code || asked.includes(name)) console.log(`\n${output}\n`);
   console.log(`${code ? '✗' : '✓'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
 }
 

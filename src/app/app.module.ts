@@ -1,22 +1,18 @@
-import { NgModule } from '@angular/core';
+import { inject, NgModule, provideEnvironmentInitializer } from '@angular/core';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
-import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
-import { CarrinhoStoreModule } from '@state/cart/carrinho/carrinho-store.module';
-import { SelecaoCdStoreModule } from '@state/cart/selecao-cd/selecao-cd-store.module';
+import { CartStateModule } from '@state/cart/cart-state.module';
 import { ClassificacaoMercadologicaStoreModule } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica-store.module';
 import { AplicativoStoreModule } from '@state/context/aplicativo/aplicativo-store.module';
 import { CentroDistribuicaoStoreModule } from '@state/context/centro-distribuicao/centro-distribuicao-store.module';
-import { CepStoreModule } from '@state/context/cep/cep-store.module';
 import { ClienteStoreModule } from '@state/context/cliente/cliente-store.module';
 import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
+import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
 import { FilialStoreModule } from '@state/context/filial/filial-store.module';
 import { LoadingStoreModule } from '@state/context/loading/loading-store.module';
 import { SessaoStoreModule } from '@state/context/sessao/sessao-store.module';
-import { TelevendasStoreModule } from '@state/context/televendas/televendas-store.module';
-import { AnalyticsModule } from '@state/purchase/analytics/analytics.module';
-import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/compra-em-processo-store.module';
+import { LaterService } from './startup/later.service';
 
 @NgModule({
   providers: [
@@ -33,24 +29,20 @@ import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/
 })
 class RootStoreModule {}
 
-/** The slices that are there from the start; others come with the pages that need them. */
+/** The slices that the first screen needs; the others come with `LaterModule`, or with their pages. */
 @NgModule({
   imports: [
     RootStoreModule,
-    AnalyticsModule,
     AplicativoStoreModule,
     ClienteStoreModule,
-    CarrinhoStoreModule,
-    CarrinhoItensStoreModule,
-    CepStoreModule,
+    CartStateModule,
     ClassificacaoMercadologicaStoreModule,
     CentroDistribuicaoStoreModule,
     FilialStoreModule,
-    CompraEmProcessoStoreModule,
-    SelecaoCdStoreModule,
+    CompraEmProcessoProviderModule,
     SessaoStoreModule,
     LoadingStoreModule,
-    TelevendasStoreModule,
   ],
+  providers: [provideEnvironmentInitializer(() => void inject(LaterService))],
 })
 export class AppModule {}

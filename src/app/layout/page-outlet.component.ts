@@ -70,10 +70,26 @@ class PageOutletElement extends HTMLElement {
     if (control) this.used.set(leaving, control);
 
     const used = this.used.get(entering);
-    const title = entering.querySelector<HTMLElement>('h1') ?? entering;
-    if (!used) Object.assign(title, { tabIndex: -1 }).style.outline = 'none';
-    (used ?? title).focus({ preventScroll: true });
+    if (used) used.focus({ preventScroll: true });
+    else beginAtTitle(entering);
   }
+}
+
+/** A title may come with the page's records: then the focus goes there, unless it has moved on. */
+function beginAtTitle(page: HTMLElement) {
+  const begin = (element: HTMLElement) => {
+    Object.assign(element, { tabIndex: -1 }).style.outline = 'none';
+    element.focus({ preventScroll: true });
+  };
+  const title = page.querySelector('h1');
+  begin(title ?? page);
+  if (title) return;
+  new MutationObserver((_, observer) => {
+    const title = page.querySelector('h1');
+    const isWaiting = document.activeElement === page;
+    if (title || !isWaiting) observer.disconnect();
+    if (title && isWaiting) begin(title);
+  }).observe(page, { childList: true, subtree: true });
 }
 
 /** Pages hear of their coming and going by these events. */

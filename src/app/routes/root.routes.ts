@@ -1,11 +1,15 @@
+import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
+import HomeOmnichannelContainerModule from '@pages/home/home-omnichannel/home-omnichannel-container.module';
 import { ManutencaoGuard } from '@state/context/aplicativo/manutencao.guard';
+import { SelecaoCdObrigatoriaGuard } from '@state/context/centro-distribuicao/selecao-cd-obrigatoria.guard';
+import { ExigeAutenticacaoGuard } from '@state/context/cliente/exige-autenticacao.guard';
 import { FilialManutencaoGuard } from '@state/context/filial/filial-manutencao.guard';
 import { DEVELOPMENT_ROUTES } from '../../dev/development';
 import { LayoutContainerComponent } from '../layout/layout-container.component';
-import { ACCOUNT_ROUTES } from './account.routes';
+import { LaterService } from '../startup/later.service';
+import { HomeOmniGuard } from './home-omni.guard';
 import { page } from './route-kit';
-import { STORE_ROUTES } from './store.routes';
 
 /** Screens that stand outside the store's frame. */
 const FALLBACK_ROUTES: Routes = [
@@ -24,8 +28,12 @@ export const ROOT_ROUTES: Routes = [
     canActivate: [FilialManutencaoGuard],
     children: [
       { path: '', pathMatch: 'full', redirectTo: 'home' },
-      ...STORE_ROUTES,
-      ...ACCOUNT_ROUTES,
+      page('home', async () => HomeOmnichannelContainerModule, {
+        guards: [ExigeAutenticacaoGuard, SelecaoCdObrigatoriaGuard, HomeOmniGuard],
+        tab: true,
+        breadcrumb: 'Home',
+      }),
+      { path: '', loadChildren: () => inject(LaterService).getRoutes() },
     ],
   },
   ...FALLBACK_ROUTES,

@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import HomeOmnichannelContainerModule from '@pages/home/home-omnichannel/home-omnichannel-container.module';
 import { CarrinhoNaoVazioGuard } from '@state/cart/carrinho/carrinho-nao-vazio.guard';
 import { SelecaoCdObrigatoriaGuard } from '@state/context/centro-distribuicao/selecao-cd-obrigatoria.guard';
 import { AuthGuard } from '@state/context/cliente/auth.guard';
@@ -8,7 +7,6 @@ import { TelefoneValidadoGuard } from '@state/context/cliente/telefone-validado.
 import { CompraEmProcessoGuard } from '@state/context/compra-em-processo/compra-em-processo.guard';
 import { FilialSemEcommerceGuard } from '@state/context/filial/filial-sem-ecommerce.guard';
 import { CadastroIncompletoDesktopGuard } from './cadastro-incompleto-desktop.guard';
-import { HomeOmniGuard } from './home-omni.guard';
 import { OfertaExclusivaGuard } from './oferta-exclusiva.guard';
 import { ProdutoSlugGuard } from './produto-slug.guard';
 import { moved, page, soon } from './route-kit';
@@ -37,7 +35,6 @@ const compra = { compraEmProcesso: true };
 
 /* prettier-ignore */
 export const STORE_ROUTES: Routes = [
-  page('home', async () => HomeOmnichannelContainerModule, { guards: [...visit, HomeOmniGuard], tab: true, breadcrumb: 'Home' }),
   page('login', () => import('@pages/access/login/login-container.module')),
   moved('clientes/cadastro', 'cadastrar'),
   moved('clientes/cadastro/:cep', 'cadastrar'),

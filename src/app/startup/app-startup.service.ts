@@ -7,11 +7,8 @@ import { SelecaoCdFacade } from '@state/cart/selecao-cd/selecao-cd.facade';
 import { AplicativoFacade } from '@state/context/aplicativo/aplicativo.facade';
 import { START_FAILED } from '@state/context/aplicativo/manutencao.guard';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
-import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { SessaoFacade } from '@state/context/sessao/sessao.facade';
-import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
-import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { ThemeService } from '@ui/theme/theme.service';
 import { delay, filter, firstValueFrom, merge, of, switchMap, timeout } from 'rxjs';
 
@@ -34,9 +31,6 @@ export class AppStartupService {
   private readonly filialFacade = inject(FilialFacade);
   private readonly sessaoFacade = inject(SessaoFacade);
   private readonly selecaoCdFacade = inject(SelecaoCdFacade);
-  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
-  private readonly enderecoFacade = inject(EnderecoFacade);
-  private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
 
   async asyncStartup(): Promise<void> {
     try {
@@ -45,10 +39,7 @@ export class AppStartupService {
       this.clienteFacade.init();
       this.sessaoFacade.init();
       this.selecaoCdFacade.init();
-      if (!(await this.isOpen())) return;
-      this.tipoEntregaFacade.init();
-      this.enderecoFacade.init();
-      this.compraEmProcessoFacade.init();
+      await this.contextIsKnown();
     } catch (failure) {
       const { status } = failure as { status?: number };
       this.theme.setupTheme();
@@ -66,8 +57,8 @@ export class AppStartupService {
     this.lojaToken.setToken(data ?? '');
   }
 
-  /** Whether the branch sells, once it is there. Without an app record none is asked for. */
-  private isOpen(): Promise<boolean> {
+  /** A branch that has loaded or failed. Without an app record none is asked for. */
+  private contextIsKnown() {
     const { aplicativoFacade, filialFacade } = this;
     return firstValueFrom(
       aplicativoFacade.loaded$.pipe(
@@ -76,12 +67,11 @@ export class AppStartupService {
         delay(0),
         switchMap(() => merge(filialFacade.isLoaded$, aplicativoFacade.hasError$)),
         filter(Boolean),
-        switchMap(() => filialFacade.aberta$),
         timeout({
           first: LONGEST_WAIT,
           with: () => {
             void this.parada.parar('/sem-conexao');
-            return of(false);
+            return of(true);
           },
         }),
       ),

@@ -2,11 +2,12 @@ import {
   createEnvironmentInjector,
   DestroyRef,
   EnvironmentInjector,
+  EnvironmentProviders,
   inject,
   provideEnvironmentInitializer,
   Type,
 } from '@angular/core';
-import { Actions, EffectSources, ofType } from '@ngrx/effects';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { Action, ActionCreator } from '@ngrx/store';
 import { defer, firstValueFrom, Observable, retry, Subject, take } from 'rxjs';
 
@@ -14,38 +15,39 @@ import { defer, firstValueFrom, Observable, retry, Subject, take } from 'rxjs';
 const RETRY = { count: 20, delay: 3000 };
 
 /**
- * Handlers whose code is fetched with the first action that needs them, so that the program's start
- * is lighter. That action and all that follow reach them, each once and in their order.
+ * Brings in parts of the state whose code is still to be fetched, so that the program's start is
+ * lighter. Their handlers hear `missed` and all that follows, each action once and in order. To be
+ * called where injection is possible.
  */
+export function lateState() {
+  const parent = inject(EnvironmentInjector);
+  const program = inject(DestroyRef);
+  const actions$ = inject(Actions);
+
+  return async (load: () => Promise<EnvironmentProviders>, missed: Action[] = []) => {
+    const waiting = actions$.subscribe((action) => missed.push(action));
+    const state = await firstValueFrom(defer(load).pipe(retry(RETRY)));
+    if (program.destroyed) return;
+
+    const late$ = new Subject<Action>();
+    createEnvironmentInjector([state, { provide: Actions, useValue: new Actions(late$) }], parent);
+    // Grows while it is told, by what the handlers answer at once.
+    for (const action of missed) late$.next(action);
+    waiting.unsubscribe();
+    actions$.subscribe(late$);
+  };
+}
+
+/** Handlers that come with the first action that needs them. */
 export const provideLateEffects = (
   needed: (actions$: Actions) => Observable<Action>,
   load: () => Promise<Type<object>>,
 ) =>
   provideEnvironmentInitializer(() => {
-    const parent = inject(EnvironmentInjector);
-    const program = inject(DestroyRef);
-    const sources = inject(EffectSources);
-    const actions$ = inject(Actions);
-
-    needed(actions$)
+    const bring = lateState();
+    needed(inject(Actions))
       .pipe(take(1))
-      .subscribe(async (first) => {
-        const missed = [first];
-        const waiting = actions$.subscribe((action) => missed.push(action));
-        const effects = await firstValueFrom(defer(load).pipe(retry(RETRY)));
-        if (program.destroyed) return;
-
-        const late$ = new Subject<Action>();
-        const injector = createEnvironmentInjector(
-          [effects, { provide: Actions, useValue: new Actions(late$) }],
-          parent,
-        );
-        sources.addEffects(injector.get(effects));
-        // Grows while it is told, by what the handlers answer at once.
-        for (const action of missed) late$.next(action);
-        waiting.unsubscribe();
-        actions$.subscribe(late$);
-      });
+      .subscribe((first) => bring(async () => provideEffects(await load()), [first]));
   });
 
 /** Needed as soon as one of these happens. */

@@ -1,10 +1,7 @@
 import { NgModule } from '@angular/core';
 import { provideEffects } from '@ngrx/effects';
-import { provideState } from '@ngrx/store';
+import { CartStateModule } from '../cart-state.module';
 import { SelecaoCdEffects } from './selecao-cd.effects';
-import { SELECAO_CD_KEY, selecaoCdReducer } from './selecao-cd.reducer';
 
-@NgModule({
-  providers: [provideState(SELECAO_CD_KEY, selecaoCdReducer), provideEffects(SelecaoCdEffects)],
-})
+@NgModule({ imports: [CartStateModule], providers: [provideEffects(SelecaoCdEffects)] })
 export class SelecaoCdStoreModule {}

@@ -1,5 +1,5 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
+import { DataPipe } from '@core/format/data.pipe';
 import type { Avaliacao } from '@core/records/produto';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ClassificacaoComponent } from '@ui/classificacao/classificacao.component';
@@ -17,7 +17,7 @@ const PRIMEIROS = 2;
 /** What customers say of a product, and the way to say it too. */
 @Component({
   selector: 'orv-avaliacoes',
-  imports: [ButtonComponent, ClassificacaoComponent, DatePipe, ProgressCircleComponent],
+  imports: [ButtonComponent, ClassificacaoComponent, DataPipe, ProgressCircleComponent],
   templateUrl: './avaliacoes.component.html',
   styleUrl: './avaliacoes.component.scss',
   host: { '[class.desktop]': 'isDesktop()' },

@@ -1,0 +1,135 @@
+/**
+ * The built shop (`npm run build`) as a customer meets it: on a phone with a slow processor and a fast
+ * mobile connection, with nothing in the cache.
+ */
+import { chromium, devices } from '@playwright/test';
+import { readdir, readFile } from 'node:fs/promises';
+import { createServer as createHttpServer } from 'node:http';
+import { extname } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
+import { createServer } from '../store-server/server.ts';
+import { freePort } from './local-store.js';
+
+const PHONE = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 }, locale: 'pt-BR' };
+const CONNECTION = {
+  offline: false,
+  latency: 150,
+  downloadThroughput: 1_600_000 / 8,
+  uploadThroughput: 750_000 / 8,
+};
+const SLOWER = 4;
+const TYPES = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.svg': 'image/svg+xml',
+};
+
+const storePort = await freePort();
+const shopPort = await freePort();
+export const STORE = `http://localhost:${storePort}`;
+export const SHOP = `http://localhost:${shopPort}`;
+
+/** Opens the shop, and closes it after `use`, which gets pages on a phone by `onPhone`. */
+export async function withPhone(use) {
+  const closeShop = await openShop();
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  });
+  await use(async (measure) => {
+    const context = await browser.newContext(PHONE);
+    const page = await context.newPage();
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Network.emulateNetworkConditions', CONNECTION);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    const result = await measure(page, devtools);
+    await context.close();
+    return result;
+  });
+  await browser.close();
+  await closeShop();
+}
+
+/** Opens the home and tells its first moments, in seconds, and what they have cost, in kB. */
+export async function openHome(page) {
+  await page.addInitScript(watchPaints);
+  await page.goto(SHOP);
+  await page.waitForFunction(() => window.paints.firstProducts);
+  await page.waitForLoadState('networkidle');
+  return page.evaluate(() => {
+    const { firstPaint, largestPaint, firstProducts, shift } = window.paints;
+    const files = performance.getEntriesByType('resource');
+    const codeAndStyles = files
+      .filter(({ name, startTime }) => /\.(js|css)$/.test(name) && startTime < firstProducts)
+      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+    return {
+      codeAndStyles: codeAndStyles / 1000,
+      firstPaint: firstPaint / 1000,
+      largestPaint: largestPaint / 1000,
+      firstProducts: firstProducts / 1000,
+      shift,
+      requests: files.length,
+    };
+  });
+}
+
+/** Runs in the page, before its own code. */
+function watchPaints() {
+  const paints = { firstPaint: 0, largestPaint: 0, firstProducts: 0, shift: 0 };
+  window.paints = paints;
+  const watch = (type, read) =>
+    new PerformanceObserver((list) => list.getEntries().forEach(read)).observe({
+      type,
+      buffered: true,
+    });
+  watch('paint', ({ name, startTime }) => {
+    if (name === 'first-paint') paints.firstPaint = startTime;
+  });
+  watch('largest-contentful-paint', ({ startTime }) => (paints.largestPaint = startTime));
+  watch('layout-shift', ({ value, hadRecentInput }) => {
+    if (!hadRecentInput) paints.shift += value;
+  });
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector('orv-card-produto')) return;
+    observer.disconnect();
+    requestAnimationFrame(() => (paints.firstProducts = performance.now()));
+  }).observe(document, { childList: true, subtree: true });
+}
+
+/** The local store, and beside it the host of the built program; both send their texts compressed. */
+async function openShop() {
+  const store = await createServer({ port: storePort });
+  const compressed = new Map();
+  const compress = async (content) => {
+    const key = content.toString();
+    if (!compressed.has(key)) compressed.set(key, await promisify(brotliCompress)(content));
+    return compressed.get(key);
+  };
+  store.addHook('onSend', async (_, reply, payload) => {
+    if (!payload?.length) return payload;
+    reply.header('Content-Encoding', 'br').removeHeader('Content-Length');
+    return compress(payload);
+  });
+  await store.listen({ port: storePort });
+
+  // A real host has done so before the first customer comes.
+  const code = (await readdir('dist')).filter((file) => /\.(js|css)$/.test(file));
+  await Promise.all(code.map(async (file) => compress(await readFile(`dist/${file}`))));
+  const site = createHttpServer(async ({ url }, response) => {
+    const { pathname } = new URL(url, SHOP);
+    // The program has its own routes.
+    const path = extname(pathname) ? pathname : '/index.html';
+    const content =
+      path === '/config.json'
+        ? await (await fetch(STORE + path)).text()
+        : await readFile(`dist${path}`).catch(() => undefined);
+    if (!content) return response.writeHead(404).end();
+    response.writeHead(200, {
+      'Content-Type': TYPES[extname(path)] ?? 'application/octet-stream',
+      'Content-Encoding': 'br',
+    });
+    response.end(await compress(content));
+  }).listen(shopPort);
+  return () => Promise.all([store.close(), site.close()]);
+}

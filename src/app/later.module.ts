@@ -1,0 +1,46 @@
+import { DOCUMENT, inject, NgModule, provideEnvironmentInitializer } from '@angular/core';
+import { Routes } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { TelevendasStoreModule } from '@state/context/televendas/televendas-store.module';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { AnalyticsModule } from '@state/purchase/analytics/analytics.module';
+import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/compra-em-processo-store.module';
+import { filter, firstValueFrom } from 'rxjs';
+import { ACCOUNT_ROUTES } from './routes/account.routes';
+import { STORE_ROUTES } from './routes/store.routes';
+import icons from '../styles/icons-later.css' with { loader: 'text' };
+
+/** All pages but the first screen. */
+export const LATER_ROUTES: Routes = [...STORE_ROUTES, ...ACCOUNT_ROUTES];
+
+/**
+ * The slices that every page finds there, though the first screen can do without them. They miss
+ * nothing of what happens before.
+ */
+@NgModule({
+  imports: [
+    AnalyticsModule,
+    CarrinhoItensStoreModule,
+    CompraEmProcessoStoreModule,
+    TelevendasStoreModule,
+  ],
+  providers: [provideEnvironmentInitializer(begin)],
+})
+export class LaterModule {}
+
+function begin() {
+  const { head } = inject(DOCUMENT);
+  head.append(Object.assign(head.ownerDocument.createElement('style'), { textContent: icons }));
+
+  const tipoEntregaFacade = inject(TipoEntregaFacade);
+  const enderecoFacade = inject(EnderecoFacade);
+  const compraEmProcessoFacade = inject(CompraEmProcessoFacade);
+  void firstValueFrom(inject(FilialFacade).aberta$.pipe(filter(Boolean))).then(() => {
+    tipoEntregaFacade.init();
+    enderecoFacade.init();
+    compraEmProcessoFacade.init();
+  });
+}

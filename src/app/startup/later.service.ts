@@ -1,0 +1,70 @@
+import { Location } from '@angular/common';
+import { ApplicationRef, DOCUMENT, importProvidersFrom, inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { navigationSettled } from '@core/navigation/navigation-settled';
+import { Actions, ofType } from '@ngrx/effects';
+import { lateState } from '@state/base/late-effects';
+import { ENTRADAS } from '@state/cart/carrinho/carrinho.reducer';
+import { SessaoActions } from '@state/context/sessao/sessao.actions';
+import {
+  defer,
+  delay,
+  firstValueFrom,
+  fromEvent,
+  merge,
+  of,
+  race,
+  retry,
+  switchMap,
+  timer,
+} from 'rxjs';
+
+/** Pictures that have just come into view go first. */
+const PAUSE = 500;
+/** A service that doesn't answer holds nothing else up. */
+const LONGEST_WAIT = 5000;
+const RETRY = 3000;
+
+/**
+ * Brings all that the first screen can do without (`LaterModule`): once that screen is complete, or
+ * as soon as the customer uses it, opens another page, or has a cart to be read.
+ */
+@Service()
+export class LaterService {
+  private readonly application = inject(ApplicationRef);
+  private readonly location = inject(Location);
+  private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
+
+  private want = () => undefined as void;
+  private readonly isWanted = new Promise<void>((resolve) => (this.want = resolve));
+  private readonly hasArrived = lateState()(async () => {
+    await this.isWanted;
+    // Without it nothing could be bought: nobody gives up.
+    const { LaterModule } = await firstValueFrom(
+      defer(() => import('../later.module')).pipe(retry({ delay: RETRY })),
+    );
+    return importProvidersFrom(LaterModule);
+  });
+
+  constructor() {
+    const isFirstScreen = ['', '/home'].includes(this.location.path());
+    const complete$ = navigationSettled(this.router).pipe(
+      switchMap(() => race(this.application.whenStable(), timer(LONGEST_WAIT))),
+      delay(PAUSE),
+    );
+    const needed$ = merge(
+      isFirstScreen ? complete$ : of(null),
+      inject(Actions).pipe(ofType(SessaoActions.visitanteVoltou, ...ENTRADAS)),
+      fromEvent(this.document, 'pointerdown'),
+      fromEvent(this.document, 'keydown'),
+    );
+    void firstValueFrom(needed$).then(this.want);
+  }
+
+  async getRoutes() {
+    this.want();
+    const [{ LATER_ROUTES }] = await Promise.all([import('../later.module'), this.hasArrived]);
+    return LATER_ROUTES;
+  }
+}
