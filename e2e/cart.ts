@@ -4,44 +4,64 @@ import { expect, expectNoAxeViolations, type LocalStore, test as base } from './
 /** The session of the visitor whose browser a test uses. */
 const SESSAO = 'visita';
 const FILIAL = '/api-admin/v1/org/194/filial/5';
-const CARRINHOS = `${FILIAL}/centro_distribuicao/12/loja/carrinhos`;
 
 export const ANA = 'ana@loja.localhost';
 export const BANANA = 1101;
 export const PICANHA = 2101;
 export const IOGURTE = 3109;
 
+/** Ana's home. */
+const ENDERECO = 2001;
+
+/** The token of a customer, which the program keeps as `cliente-token`. */
+export const tokenOf = (store: LocalStore, usuario: string): Promise<string> =>
+  post(`${store.phone}${FILIAL}/loja/logar`, { usuario, password: '123456' });
+
 /** Somebody's cart as the local store keeps it. */
 export class StoredCart {
   private readonly url: string;
   private readonly owner: Record<string, string>;
 
-  constructor(store: LocalStore, owner: Record<string, string>) {
-    this.url = store.phone + CARRINHOS;
+  constructor(store: LocalStore, owner: Record<string, string>, cdId = 12) {
+    this.url = `${store.phone}${FILIAL}/centro_distribuicao/${cdId}/loja`;
     this.owner = owner;
   }
 
-  static async ofCustomer(store: LocalStore, usuario: string) {
-    const login = { usuario, password: '123456' };
-    const token = await post(`${store.phone}${FILIAL}/loja/logar`, login);
-    return new StoredCart(store, { Authorization: `Bearer ${token}` });
+  static async ofCustomer(store: LocalStore, usuario: string, cdId?: number) {
+    const token = await tokenOf(store, usuario);
+    return new StoredCart(store, { Authorization: `Bearer ${token}` }, cdId);
   }
 
   async add(mercadoria_id: number, quantidade = 1) {
     const linha = { mercadoria_id, quantidade, observacao: '', tipo: 1 };
-    await post(`${this.url}/atualizar_item/omnichannel`, linha, this.owner);
+    await post(`${this.url}/carrinhos/atualizar_item/omnichannel`, linha, this.owner);
+  }
+
+  /** Begins a purchase, to be delivered to Ana. */
+  async buy() {
+    const frete = `compras/checkout/calcular_frete/endereco/${ENDERECO}/total_itens/1`;
+    const [{ id, horarios_formatados }] = await this.get(frete);
+    const { carrinho_id } = await this.get('carrinhos');
+    const compra = {
+      carrinho_id,
+      endereco_id: ENDERECO,
+      tipo_entrega_id: id,
+      data_entrega: horarios_formatados[0].key,
+    };
+    await post(`${this.url}/compras/add`, compra, this.owner);
   }
 
   /** Quantities by product id. */
   async lines(): Promise<Record<number, number>> {
-    const answer = await fetch(`${this.url}/itens-completo`, { headers: this.owner });
-    const { data } = await answer.json();
-    return Object.fromEntries(
-      data.map((item: { mercadoria_id: number; quantidade: number }) => [
-        item.mercadoria_id,
-        item.quantidade,
-      ]),
+    const itens: { mercadoria_id: number; quantidade: number }[] = await this.get(
+      'carrinhos/itens-completo',
     );
+    return Object.fromEntries(itens.map((item) => [item.mercadoria_id, item.quantidade]));
+  }
+
+  private async get(path: string) {
+    const answer = await fetch(`${this.url}/${path}`, { headers: this.owner });
+    return (await answer.json()).data;
   }
 }
 

@@ -4,8 +4,9 @@ const GOOGLE_SAFE = 'https://www.google.com/safebrowsing/diagnostic?site=';
 const dinheiro = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
 const decimal = new Intl.NumberFormat('pt-BR', { maximumFractionDigits: 3 });
 
-/** "R$ 1.234,56", with a blank that doesn't break the line. */
-export function formatReais(valor: number) {
+/** "R$ 1.234,56", with a blank that doesn't break the line; nothing for an amount not known. */
+export function formatReais(valor: number | null | undefined) {
+  if (valor == null || Number.isNaN(valor)) return '';
   // A sum of decimals may miss zero by a hair and would read "-R$ 0,00".
   return dinheiro.format(Math.abs(valor) < 0.005 ? 0 : valor);
 }

@@ -1,5 +1,6 @@
 import type { TipoPaginaInstitucional } from '../enums';
-import type { Paginator } from './comum';
+import type { Json, Paginator } from './comum';
+import { NEEDED, type Shape } from './shape';
 
 export interface TermosUso {
   /** Shown as the version. */
@@ -88,3 +89,10 @@ export interface ClientesTelevendasResposta {
   clientes: ClienteTelevendas[];
   paging?: Partial<Paginator>;
 }
+
+export const Notificacao: Shape<Json<Notificacao>> = { id: NEEDED, cliente_notificacoes: [{}] };
+export const PaginaInstitucional: Shape<PaginaInstitucional> = { id: NEEDED };
+export const ClienteTelevendas: Shape<ClienteTelevendas> = {
+  id: NEEDED,
+  filiais: [{ _joinData: { filial_id: NEEDED } }],
+};

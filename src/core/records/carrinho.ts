@@ -1,5 +1,6 @@
 import type { SeletorDePeso } from '../enums';
-import type { Produto } from './produto';
+import { NoCard, Produto } from './produto';
+import { NEEDED, orNull, type Shape } from './shape';
 
 export interface Carrinho {
   carrinho_id: number;
@@ -72,3 +73,24 @@ export interface ItemNaoAtualizado {
   mercadoria: Produto;
   quantidade: number;
 }
+
+export const CarrinhoItem: Shape<CarrinhoItem> = {
+  ...NoCard,
+  item_id: NEEDED,
+  combo: orNull({ produtos: [{}] }),
+};
+export const Carrinho: Shape<Carrinho> = {
+  itens: [CarrinhoItem],
+  quantidade: (quantidade, { itens }: Carrinho) => quantidade ?? itens.length,
+  // What an empty cart costs is known.
+  preco: (preco, { quantidade }: Carrinho) => preco ?? (quantidade ? undefined : 0),
+  valor_minimo: 0,
+};
+export const SituacaoCarrinhoSessao: Shape<SituacaoCarrinhoSessao> = {
+  itensCarrinhoAntigo: [CarrinhoItem],
+};
+export const ResultadoInclusaoCarrinho: Shape<ResultadoInclusaoCarrinho> = {
+  carrinho: orNull(Carrinho),
+  itemAtualizado: [CarrinhoItem],
+  itemNaoAtualizados: [{ mercadoria: Produto }],
+};

@@ -1,4 +1,6 @@
 import type { SexoCliente, TipoCliente, TipoDispositivo } from '../enums';
+import type { Json } from './comum';
+import { NEEDED, type Shape } from './shape';
 
 export interface Cliente {
   id: number;
@@ -149,3 +151,16 @@ export interface DescontoIndicacao {
   validade: Date;
   created: Date;
 }
+
+export const Cliente: Shape<Cliente> = { id: NEEDED };
+export const Endereco: Shape<Endereco> = {
+  id: NEEDED,
+  titulo: '',
+  cep: '',
+  logradouro: '',
+  numero: '',
+  bairro: '',
+  cidade: '',
+  sigla: '',
+};
+export const Cupom: Shape<Json<Cupom>> = { id: NEEDED, cupom_motivo: {} };

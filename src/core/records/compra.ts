@@ -6,10 +6,12 @@ import type {
   TipoFiscal,
 } from '../enums';
 import type { Cupom, Endereco } from './cliente';
-import type { Horario, TipoEntrega } from './entrega';
+import type { Json } from './comum';
+import { AgendaEntrega, type Horario, type TipoEntrega } from './entrega';
 import type { CentroDistribuicao } from './filial';
 import type { Desconto, FormaPagamento } from './pagamento';
 import type { Departamento, Produto } from './produto';
+import { NEEDED, orNull, type Shape } from './shape';
 
 /** An order. Money is in reais. */
 export interface Compra {
@@ -230,3 +232,14 @@ export interface PedidoTrocaDevolucao {
     compra_reposicao_motivo_id: string;
   })[];
 }
+
+export const Compra = {
+  id: NEEDED,
+  produtos: [{ unidade_sigla: '' }],
+  compra_pagamentos: [{ forma_pagamento: {} }],
+  compra_descontos: [{}],
+  endereco: {},
+  centro_distribuicao: orNull({ endereco: {} }),
+  tipo_entrega: AgendaEntrega,
+} satisfies Shape<Json<Compra>>;
+export const MotivoReposicao: Shape<MotivoReposicao> = { id: NEEDED };

@@ -1,4 +1,5 @@
 import type { InsercaoPergunta, PerguntaTipo, TipoIntervalo } from '../enums';
+import { NEEDED, type Shape } from './shape';
 
 /** A way of receiving the purchase, with its fee and slots. */
 export interface TipoEntrega {
@@ -67,3 +68,10 @@ export interface PerguntaResposta {
   resposta: string;
   compra_id?: number | string;
 }
+
+export const AgendaEntrega = {
+  horarios_formatados: [{ key: NEEDED }],
+  horarios_formatados_calendario: [{ key: NEEDED }],
+} satisfies Shape<AgendaEntrega>;
+export const TipoEntrega: Shape<TipoEntrega> = { id: NEEDED, ...AgendaEntrega };
+export const Pergunta: Shape<Pergunta> = { id: NEEDED, cliente_pergunta_opcoes: [{}] };

@@ -1,4 +1,5 @@
-import type { BucketModel, TipoExibicaoRetirada } from '../enums';
+import { BucketModel, type TipoExibicaoRetirada } from '../enums';
+import { NEEDED, type Shape } from './shape';
 
 /** Everything that the program learns about its branch in one answer. */
 export interface ContextoFilial {
@@ -121,3 +122,28 @@ export interface EnderecoCep {
   cidade: string;
   sigla: string;
 }
+
+export const ContextoFilial: Shape<ContextoFilial> = {
+  filial: { id: NEEDED, centro_distribuicao_padrao_id: NEEDED },
+  fidelidade: { configuracoes: {} },
+  // Whoever shows pictures waits for their address.
+  localizacaoArquivos: (buckets) =>
+    Object.values(BucketModel).map((model) => ({
+      model,
+      localizacao: buckets?.find((bucket) => bucket?.model === model)?.localizacao ?? '',
+    })),
+  parametros: {
+    exige_autenticacao: false,
+    multiplos_cds: false,
+    selecao_cd_obrigatorio: false,
+    permitir_carrinho_anonimo: false,
+    pin_ativo: false,
+  },
+};
+export const CentroDistribuicao: Shape<CentroDistribuicao> = {
+  id: NEEDED,
+  endereco: { logradouro: '', numero: '', bairro: '', cidade: '', estado: '' },
+};
+export const ConsultaCep: Shape<ConsultaCep> = {
+  endereco: { cep: '', logradouro: '', bairro: '', cidade: '', sigla: '' },
+};

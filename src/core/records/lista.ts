@@ -1,5 +1,6 @@
 import type { SeletorDePeso } from '../enums';
-import type { Produto } from './produto';
+import { Produto } from './produto';
+import { NEEDED, type Shape } from './shape';
 
 /** A shopping list. */
 export interface Lista {
@@ -56,3 +57,8 @@ export interface Ingrediente {
   produto: Produto;
   quantidade: number;
 }
+
+export const Lista: Shape<Lista> = { lista_id: NEEDED };
+export const ListaItem: Shape<ListaItem> = { produto: Produto };
+export const Ingrediente: Shape<Ingrediente> = { produto: Produto };
+export const Receita: Shape<Receita> = { id: NEEDED };

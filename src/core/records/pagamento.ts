@@ -1,4 +1,5 @@
 import type { MomentoPagamento, TipoCupom, TipoFiscal, TituloPagamento } from '../enums';
+import { NEEDED, type Shape } from './shape';
 
 export interface FormaPagamento {
   id: number;
@@ -109,3 +110,17 @@ export interface ExtratoCashbackLinha {
   vlr_extrato?: number;
   value?: number;
 }
+
+const FormaPagamento: Shape<FormaPagamento> = { id: NEEDED, bandeira: '' };
+const GrupoPagamentos: Shape<GrupoPagamentos> = { tipos: [{ disponiveis: [FormaPagamento] }] };
+export const FormasPagamentoResposta: Shape<FormasPagamentoResposta> = {
+  formas_pagamento: [FormaPagamento],
+  pagamentos_online: GrupoPagamentos,
+  pagamentos_na_entrega: GrupoPagamentos,
+};
+export const Desconto: Shape<Desconto> = { codigo: '' };
+export const DescontoFidelidade: Shape<DescontoFidelidade> = {
+  descontos: [{}],
+  produtos: [{ id: NEEDED, descontos: [{}] }],
+};
+export const CartaoSalvo: Shape<CartaoSalvo> = { id: NEEDED, numero_cartao: '', bandeira: '' };

@@ -5,6 +5,7 @@ import type {
   TipoOferta,
   TipoVisualizacaoOmnichannel,
 } from '../enums';
+import { complete, NEEDED, orNull, type Shape } from './shape';
 
 /** A product as every listing, search and detail answer carries it. Money is in reais. */
 export interface Produto {
@@ -191,7 +192,7 @@ export interface SolicitacaoProduto {
 export interface ResultadoBusca {
   busca_id: number;
   termo: string;
-  produtos?: Produto[];
+  produtos: Produto[];
   filtros?: Filtro[];
 }
 
@@ -319,3 +320,51 @@ export interface VitrineDedicada {
   /** Empty means for everyone. */
   perfil_ids: number[];
 }
+
+const Oferta = {
+  quantidade_minima: 1,
+  faixas_precos: orNull([{ quantidade: NEEDED, valor: NEEDED }]),
+} satisfies Shape<Oferta>;
+
+/** What cards show of a product. */
+export const NoCard = {
+  descricao: '',
+  unidade_sigla: '',
+  unidade_fracao: orNull({ fracao: NEEDED, sigla: NEEDED, preco: NEEDED }),
+  oferta: orNull(Oferta),
+  colecoes: [{ id: NEEDED }],
+} satisfies Partial<Shape<Produto>>;
+
+export const Produto: Shape<Produto> = {
+  ...NoCard,
+  id: NEEDED,
+  produto_id: NEEDED,
+  oferta: orNull({ ...Oferta, menor_preco: NEEDED }),
+  // What has no price can't be bought.
+  disponivel: (disponivel, { preco }: Produto) => (disponivel ?? true) && preco != null,
+};
+export const ProdutoDetalhesResposta: Shape<ProdutoDetalhesResposta> = {
+  produto: Produto,
+  imagens: [{ filename: NEEDED }],
+  videos: [{ url: NEEDED, descricao: '' }],
+  familia: [Produto],
+  tags: [{ id: NEEDED }],
+};
+export const Combo: Shape<Combo> = { id: NEEDED, produtos: [Produto] };
+export const Colecao: Shape<Colecao> = { id: NEEDED, produtos: [Produto] };
+export const Avaliacao: Shape<Avaliacao> = { comentarios: [{}] };
+export const Filtro: Shape<Filtro> = { name: NEEDED, options: [{ label: NEEDED }] };
+export const ClassificacaoMercadologica: Shape<ClassificacaoMercadologica> = {
+  classificacao_mercadologica_id: NEEDED,
+  children: (secoes) => complete(secoes, [ClassificacaoMercadologica]),
+};
+export const Banner: Shape<Banner> = { id: NEEDED, src: NEEDED, description: '' };
+export const CarrosselBanners: Shape<CarrosselBanners> = { slides: [Banner], configuracoes: {} };
+export const ConfiguracaoHomeOmnichannel: Shape<ConfiguracaoHomeOmnichannel> = {
+  id: NEEDED,
+  banners: [Banner],
+  tipo_visualizacao: { id: NEEDED },
+  vitrines: [NEEDED],
+};
+export const InjecaoIframe: Shape<InjecaoIframe> = { id: NEEDED, url: NEEDED };
+export const VitrineDedicada: Shape<VitrineDedicada> = { id: NEEDED, perfil_ids: [NEEDED] };

@@ -2,11 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Refusal } from '@core/failures/failure';
 import type { ApiResponse } from '@core/records/comum';
+import type { Shape } from '@core/records/shape';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { catchError, map, tap, throwError } from 'rxjs';
 import { HttpErrorInterceptor } from './http-error.interceptor';
 import { path } from './path';
-import { Headers, Method, RestClient } from './rest-client';
+import { Headers, Method, Rest, RestClient } from './rest-client';
 
 export interface ErrorCodeProvider {
   getErrorCode(failure: HttpErrorResponse, label: string): string | undefined;
@@ -65,26 +66,26 @@ export class ApiService extends RestClient {
     return this.messages;
   }
 
-  get<T, Extra = unknown>(label: string, path: string, headers?: Headers) {
-    return this.call<T, Extra>(label, 'GET', path, { headers });
+  get<T, Extra = unknown>(label: string, path: string, ...rest: Rest<T>) {
+    return this.call<T, Extra>(label, 'GET', path, undefined, rest);
   }
 
   /** The answer's `data` alone. */
-  getData<T>(label: string, path: string, headers?: Headers) {
-    return this.get<T>(label, path, headers).pipe(map(({ data }) => data));
+  getData<T>(label: string, path: string, ...rest: Rest<T>) {
+    return this.get<T>(label, path, ...rest).pipe(map(({ data }) => data));
   }
 
-  delete<T, Extra = unknown>(label: string, path: string, headers?: Headers) {
-    return this.call<T, Extra>(label, 'DELETE', path, { headers });
+  delete<T, Extra = unknown>(label: string, path: string, ...rest: Rest<T>) {
+    return this.call<T, Extra>(label, 'DELETE', path, undefined, rest);
   }
 
-  post<T, Extra = unknown>(label: string, path: string, body?: unknown, headers?: Headers) {
-    return this.call<T, Extra>(label, 'POST', path, { body, headers });
+  post<T, Extra = unknown>(label: string, path: string, body?: unknown, ...rest: Rest<T>) {
+    return this.call<T, Extra>(label, 'POST', path, body, rest);
   }
 
   /** The answer's `data` alone. */
-  postData<T>(label: string, path: string, body?: unknown, headers?: Headers) {
-    return this.post<T>(label, path, body, headers).pipe(map(({ data }) => data));
+  postData<T>(label: string, path: string, body?: unknown, ...rest: Rest<T>) {
+    return this.post<T>(label, path, body, ...rest).pipe(map(({ data }) => data));
   }
 
   /** An empty `id` leaves the slash at the end. */
@@ -93,9 +94,9 @@ export class ApiService extends RestClient {
     url: string,
     id: number | string,
     body?: unknown,
-    headers?: Headers,
+    ...rest: Rest<T>
   ) {
-    return this.call<T, Extra>(label, 'PUT', url + path`/${id}`, { body, headers });
+    return this.call<T, Extra>(label, 'PUT', url + path`/${id}`, body, rest);
   }
 
   protected override baseUrl() {
@@ -110,9 +111,13 @@ export class ApiService extends RestClient {
     label: string,
     method: Method,
     path: string,
-    options: { body?: unknown; headers?: Headers },
+    body: unknown,
+    [data, headers]: Rest<T>,
   ) {
-    return this.request<ApiResponse<T> & Extra>(label, method, path, options).pipe(
+    const shape = { success: true, ...(data !== undefined && { data }) } as Shape<
+      ApiResponse<T> & Extra
+    >;
+    return this.request<ApiResponse<T> & Extra>(label, method, path, { body, headers, shape }).pipe(
       catchError((failure: HttpErrorResponse) => {
         if (failure.error && typeof failure.error === 'object') {
           failure.error.errorCode = this.messages?.getErrorCode(failure, label);

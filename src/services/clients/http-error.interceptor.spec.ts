@@ -18,7 +18,7 @@ type Call = (api: ApiService, ws: WsService) => Observable<unknown>;
 const change = (api: ApiService) => api.post('x', '/x');
 const read = (api: ApiService) => api.get('x', '/x');
 const wsChange = (_: ApiService, ws: WsService) =>
-  ws.post<WsAnswer>('x', '/x', {}).pipe(ws.refuseWhen(errorOrNoSuccess));
+  ws.post<WsAnswer>('x', '/x', {}, {}).pipe(ws.refuseWhen(errorOrNoSuccess));
 
 const errors = [{ message: 'Nome inválido' }, { message: 'CPF inválido' }];
 

@@ -1,12 +1,22 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { Observable, throwError } from 'rxjs';
+import { Refusal } from '@core/failures/failure';
+import type { ApiResponse } from '@core/records/comum';
+import { complete, type Shape } from '@core/records/shape';
+import { map, Observable, throwError } from 'rxjs';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 export type Headers = Record<string, string>;
 
+/**
+ * How a call ends: whoever names the type of the answer says what stands in for what it lacks.
+ */
+export type Rest<T> = unknown extends T
+  ? [shape?: undefined, headers?: Headers]
+  : [shape: Shape<T>, headers?: Headers];
+
 /** Speaks for someone else than the customer or the store. */
-export const bearer = (token: string): Headers => ({ Authorization: `Bearer ${token}` });
+export const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
 const TIMEOUT = 30_000;
 /** Sending an order waits for banks. */
@@ -30,22 +40,36 @@ export abstract class RestClient {
   /** Read anew for each request. */
   protected abstract headers(): Headers;
 
-  /** Each subscription sends the request again. `label` names the calling operation. */
+  /**
+   * Each subscription sends the request again. `label` names the calling operation, `shape` what
+   * the program relies on in the answer.
+   */
   protected request<T>(
     label: string,
     method: Method,
     path: string,
-    options: { body?: unknown; headers?: Headers } = {},
+    options: { body?: unknown; headers?: Headers; shape?: Shape<T> } = {},
   ): Observable<T> {
     const url = this.baseUrl() + path;
     if (DOT_SEGMENT.test(path)) {
       return throwError(() => new HttpErrorResponse({ status: 400, url }));
     }
-    return this.http.request<T>(method, url, {
+    const answer$ = this.http.request<T>(method, url, {
       body: options.body,
       headers: { ...this.headers(), ...options.headers },
       timeout: TIMEOUTS[label] ?? TIMEOUT,
       keepalive: KEPT_ALIVE.includes(label),
     });
+    const { shape } = options;
+    return shape ? answer$.pipe(map((answer) => completed(answer, shape))) : answer$;
   }
+}
+
+/** A refusal says all it has to say. An answer that can't be used is one, too. */
+function completed<T>(answer: T, shape: Shape<T>): T {
+  const { success, error } = (answer ?? {}) as Partial<ApiResponse>;
+  if (success === false || error) return answer;
+  const whole = complete(answer, shape);
+  if (!whole) throw new Refusal({});
+  return whole;
 }

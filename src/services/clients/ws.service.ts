@@ -6,7 +6,7 @@ import { IsApp } from '@core/settings/tokens';
 import { MonoTypeOperatorFunction, map } from 'rxjs';
 import { PhonePlugins } from '../phone/phone-plugins';
 import { HttpErrorInterceptor } from './http-error.interceptor';
-import { Headers, RestClient } from './rest-client';
+import { Rest, RestClient } from './rest-client';
 
 const VERSION_WHEN_UNKNOWN = '9.9.9';
 
@@ -40,14 +40,14 @@ export class WsService extends RestClient {
     }
   }
 
-  get = <T>(label: string, path: string, headers?: Headers) =>
-    this.request<T>(label, 'GET', path, { headers });
+  get = <T>(label: string, path: string, ...[shape, headers]: Rest<T>) =>
+    this.request<T>(label, 'GET', path, { headers, shape });
 
-  post = <T>(label: string, path: string, body: unknown, headers?: Headers) =>
-    this.request<T>(label, 'POST', path, { body, headers });
+  post = <T>(label: string, path: string, body: unknown, ...[shape, headers]: Rest<T>) =>
+    this.request<T>(label, 'POST', path, { body, headers, shape });
 
-  delete = <T>(label: string, path: string, headers?: Headers) =>
-    this.request<T>(label, 'DELETE', path, { headers });
+  delete = <T>(label: string, path: string, ...[shape, headers]: Rest<T>) =>
+    this.request<T>(label, 'DELETE', path, { headers, shape });
 
   /** Turns an answer that refuses into a failed request. */
   refuseWhen = <T extends WsAnswer | null>(
@@ -74,6 +74,6 @@ export class WsService extends RestClient {
 }
 
 /** Names the branch of one call in place of the one in use. */
-export const filial = (filialId: number): Headers => ({ FilialID: String(filialId) });
+export const filial = (filialId: number) => ({ FilialID: String(filialId) });
 
 export const errorOrNoSuccess = ({ error, success }: WsAnswer) => error || success === false;

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { BannerLocalizacao, TipoDispositivo } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import type { CarrosselBanners } from '@core/records/produto';
+import { CarrosselBanners } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
 import { ApiService } from '../clients/api.service';
 import { quietly } from '../clients/http-error.interceptor';
@@ -23,6 +23,7 @@ export class BannerApiService {
       'getPorLocalizacao',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/banner/localizacao/${localizacao}/dispositivo/${this.device()}?${filter(filtro)}`,
+      CarrosselBanners,
     );
 
   addClique = (bannerId: number) =>

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import type { Produto, ResultadoBusca } from '@core/records/produto';
+import { Produto, type ResultadoBusca, Filtro } from '@core/records/produto';
+import { NEEDED, orNull } from '@core/records/shape';
 import { ApiService } from '../clients/api.service';
 import { filter, path, words } from '../clients/path';
 
@@ -19,6 +20,7 @@ export class BuscaApiService {
       'searchProdutosByTermo',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/buscas/produtos/termo/${this.termo(termo)}?${filter(pagina)}&${filter(filtro)}`,
+      { produtos: [Produto], filtros: orNull([Filtro]) },
     );
 
   quickSearchProdutosByTermo = (filialId: number, cdId: number, termo: string) =>
@@ -26,12 +28,14 @@ export class BuscaApiService {
       'quickSearchProdutosByTermo',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/buscas/produtos/termo/${this.termo(termo)}/rapida`,
+      { produtos: [Produto] },
     );
 
   getSuggestionsByTermo = (filialId: number, termo: string) =>
     this.api.get<{ termo: string }[]>(
       'getSuggestionsByTermo',
       this.api.filialUrl(filialId) + path`/buscas/semelhantes/termo/${this.termo(termo)}`,
+      [{ termo: NEEDED }],
     );
 
   /** The search reads these signs as the ends of words. */

@@ -12,6 +12,7 @@ export class CampanhaIndicacaoService {
     this.api.get<CampanhaIndicacao>(
       'getCampanhaIndicacao',
       this.api.filialUrl(filialId) + '/campanha-indicacoes',
+      {},
     );
 
   getDescontosIndicacao = (filialId: number) =>
@@ -19,6 +20,7 @@ export class CampanhaIndicacaoService {
       .get<Json<DescontoIndicacao>[]>(
         'getDescontosIndicacao',
         this.api.filialUrl(filialId) + '/campanha-indicacao-descontos',
+        [{}],
       )
       .pipe(
         mapData((descontos): DescontoIndicacao[] =>

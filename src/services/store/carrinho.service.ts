@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
-import type {
+import {
   Carrinho,
   CarrinhoItem,
-  CarrinhoItemPayload,
-  CarrinhoVariosItensPayload,
-  ResultadoInclusaoCarrinho,
+  type CarrinhoItemPayload,
+  type CarrinhoVariosItensPayload,
+  type ResultadoInclusaoCarrinho,
   SituacaoCarrinhoSessao,
 } from '@core/records/carrinho';
-import type { CentroDistribuicao } from '@core/records/filial';
+import { CentroDistribuicao } from '@core/records/filial';
 import { ApiService } from '../clients/api.service';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -18,12 +18,17 @@ export class CarrinhoService {
   private readonly api = inject(ApiService);
 
   getCarrinho = (filialId: number, cdId: number) =>
-    this.api.get<Carrinho>('getCarrinho', this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos');
+    this.api.get<Carrinho>(
+      'getCarrinho',
+      this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos',
+      Carrinho,
+    );
 
   getItensCarrinho = (filialId: number, cdId: number) =>
     this.api.get<CarrinhoItem[]>(
       'getItensCarrinho',
       this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/itens-completo',
+      [CarrinhoItem],
     );
 
   /** The answer holds the changed lines, the one asked for first. */
@@ -33,6 +38,7 @@ export class CarrinhoService {
         'setItemCarrinho',
         this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_item/omnichannel',
         linha,
+        [CarrinhoItem],
       )
       .pipe(quietly);
 
@@ -42,6 +48,7 @@ export class CarrinhoService {
         'setListaItensCarrinho',
         this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_varios/omnichannel',
         linhas,
+        { carrinho: Carrinho, itemAtualizado: [CarrinhoItem] },
       )
       .pipe(quietly);
 
@@ -50,6 +57,7 @@ export class CarrinhoService {
     this.api.delete<{ itens_atualizados: CarrinhoItem[] }>(
       'removeItemCarrinho',
       this.api.filialAndCdUrl(filialId, cdId) + path`/carrinhos/remover_item/${itemId}`,
+      { itens_atualizados: [CarrinhoItem] },
     );
 
   removeCarrinho = (carrinhoId: number) =>
@@ -70,6 +78,7 @@ export class CarrinhoService {
     this.api.get<SituacaoCarrinhoSessao>(
       'situacaoCarrinhoSessaoCliente',
       this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/situacao_carrinho_sessao_cliente',
+      SituacaoCarrinhoSessao,
     );
 
   /** Drops the session's cart; the answer holds the centre of the customer's own. */
@@ -77,6 +86,8 @@ export class CarrinhoService {
     this.api.post<{ cd: CentroDistribuicao }>(
       'manterCarrinhoCliente',
       this.api.filialUrl(filialId) + '/carrinhos/mantem_apenas_carrinho_cliente_logado',
+      undefined,
+      { cd: CentroDistribuicao },
     );
 
   /** Gives the session's cart to the customer; a purchase in progress may be cancelled by it. */
@@ -84,6 +95,8 @@ export class CarrinhoService {
     this.api.post<{ pedido_cancelado: number | null }>(
       'manterCarrinhoSessao',
       this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/sincroniza_carrinho_sessao_cliente',
+      undefined,
+      {},
     );
 
   /** Lines whose products are no longer sold leave the cart; `mensagem` tells the customer. */
@@ -92,6 +105,7 @@ export class CarrinhoService {
       .postData<{ mensagem: string | null }>(
         'verificaItensDesativados',
         this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/verifica_itens_desativados',
+        {},
         {},
       )
       .pipe(quietly);

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { CentroDistribuicao } from '@core/records/filial';
+import { CentroDistribuicao } from '@core/records/filial';
 import { share } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { aloud } from '../clients/http-error.interceptor';
@@ -16,6 +16,7 @@ export class CentroDistribuicaoService {
       this.api.filialUrl(filialId) +
         '/centros_distribuicoes/retiradas' +
         (cep ? path`?cep=${cep}` : ''),
+      [CentroDistribuicao],
     );
 
   /** The centres that deliver to a postcode. */
@@ -24,6 +25,7 @@ export class CentroDistribuicaoService {
       .getData<CentroDistribuicao[]>(
         'getCdsEntrega',
         this.api.filialUrl(filialId) + path`/centros_distribuicoes/cep/${cep}/entrega`,
+        [CentroDistribuicao],
       )
       .pipe(share());
 
@@ -31,6 +33,7 @@ export class CentroDistribuicaoService {
     this.api.get<CentroDistribuicao>(
       'getCentroDistribuicaoById',
       path`/loja/centros_distribuicoes/${cdId}`,
+      CentroDistribuicao,
     );
 
   /** `compra_processo`: a purchase in progress would be cancelled by moving to `cd`. */
@@ -39,6 +42,7 @@ export class CentroDistribuicaoService {
       .getData<{ compra_processo: boolean; cd: CentroDistribuicao }>(
         'validarCentroDistribuicaoAutonomo',
         this.api.filialAndCdUrl(filialId, cdId) + '/validar_loja_autonoma',
+        { cd: CentroDistribuicao },
       )
       .pipe(aloud);
 }

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { ConsultaCep } from '@core/records/filial';
+import { ConsultaCep } from '@core/records/filial';
 import { ApiService } from '../clients/api.service';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -12,6 +12,7 @@ export class CepApiService {
     this.api.getData<ConsultaCep>(
       'validarCepAtendidoPelaFilial',
       this.api.filialUrl(filialId) + path`/consultar/cep/${cep}`,
+      ConsultaCep,
     );
 
   /** Asks the store to deliver to a postcode that it doesn't serve. */

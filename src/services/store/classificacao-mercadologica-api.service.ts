@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { ClassificacaoMercadologica } from '@core/records/produto';
+import { ClassificacaoMercadologica } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
 
 @Service()
@@ -12,5 +12,6 @@ export class ClassificacaoMercadologicaApiService {
       'loadArvore',
       this.api.filialAndCdUrl(filialId, cdId) +
         '/classificacoes_mercadologicas/departamentos/arvore',
+      [ClassificacaoMercadologica],
     );
 }

@@ -1,16 +1,17 @@
 import { inject, Service } from '@angular/core';
-import type {
-  AddClienteRequest,
-  AlteracaoSenha,
+import {
+  type AddClienteRequest,
+  type AlteracaoSenha,
   Cliente,
-  EditClienteRequest,
+  type EditClienteRequest,
   Endereco,
-  LoginRequest,
-  NovoEndereco,
-  RecuperarSenhaRequest,
-  SolicitacaoPin,
+  type LoginRequest,
+  type NovoEndereco,
+  type RecuperarSenhaRequest,
+  type SolicitacaoPin,
 } from '@core/records/cliente';
 import type { Json } from '@core/records/comum';
+import { NEEDED } from '@core/records/shape';
 import { map } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { withDates } from '../clients/dates';
@@ -28,13 +29,14 @@ export class ClienteApiService {
   }
 
   getEnderecosCliente = () =>
-    this.api.getData<Endereco[]>('getEnderecosCliente', '/loja/clientes/enderecos');
+    this.api.getData<Endereco[]>('getEnderecosCliente', '/loja/clientes/enderecos', [Endereco]);
 
   /** The addresses that the branch delivers to. */
   getEnderecosEntrega = (filialId: number) =>
     this.api.getData<Endereco[]>(
       'getEnderecosEntrega',
       this.api.filialUrl(filialId) + '/clientes/enderecos/getEnderecosEntrega',
+      [Endereco],
     );
 
   addEnderecoCliente = (filialId: number, endereco: NovoEndereco) =>
@@ -42,6 +44,7 @@ export class ClienteApiService {
       'addEnderecoCliente',
       this.api.filialUrl(filialId) + '/clientes/enderecos/adicionar',
       endereco,
+      Endereco,
     );
 
   editEnderecoCliente = (_filialId: number, endereco: NovoEndereco & Pick<Endereco, 'id'>) =>
@@ -49,6 +52,7 @@ export class ClienteApiService {
       'editEnderecoCliente',
       path`/loja/clientes/enderecos/${endereco.id}`,
       endereco,
+      Endereco,
     );
 
   deleteEnderecoCliente = (enderecoId: number) =>
@@ -89,12 +93,12 @@ export class ClienteApiService {
       .pipe(map(({ cliente }) => withDates(cliente, 'data_nascimento')));
 
   getInformacoesCliente = (token: string) =>
-    this.api.get<Cliente>('getInformacoesCliente', '/loja/cliente/index', bearer(token));
+    this.api.get<Cliente>('getInformacoesCliente', '/loja/cliente/index', Cliente, bearer(token));
 
   /** The answer is the customer's token. */
   login = (filialId: number, credenciais: LoginRequest) =>
     this.api
-      .post<string>('login', this.api.filialUrl(filialId) + '/logar', credenciais)
+      .post<string>('login', this.api.filialUrl(filialId) + '/logar', credenciais, NEEDED)
       .pipe(quietly);
 
   alterarSenha = (body: AlteracaoSenha) =>
@@ -114,12 +118,15 @@ export class ClienteApiService {
     });
 
   cadastroIncompleto = () =>
-    this.api.get<boolean>('cadastroIncompleto', '/loja/clientes/cadastro_incompleto').pipe(aloud);
+    this.api
+      .get<boolean>('cadastroIncompleto', '/loja/clientes/cadastro_incompleto', false)
+      .pipe(aloud);
 
   buscarValidacaoPin = (filialId: number) =>
     this.api.getData<{ pin_ativo: boolean }>(
       'buscarValidacaoPin',
       this.api.filialUrl(filialId) + '/clientes/pin_ativo',
+      { pin_ativo: false },
     );
 
   solicitarSMS = (filialId: number, telefoneCelular: string) =>
@@ -133,6 +140,7 @@ export class ClienteApiService {
         'solicitarSMSLogin',
         this.api.filialUrl(filialId) + '/solicitar_pin_para_login',
         { cpf, telefone_celular: telefoneCelular },
+        {},
       )
       .pipe(quietly);
 
@@ -141,6 +149,7 @@ export class ClienteApiService {
       .getData<SolicitacaoPin>(
         'consultaSolicitacaoSMS',
         this.api.filialUrl(filialId) + '/clientes/otp',
+        {},
       )
       .pipe(aloud);
 
@@ -151,6 +160,7 @@ export class ClienteApiService {
         'validarOTP',
         this.api.filialUrl(filialId) + '/clientes/otp/validar',
         { token: codigo },
+        {},
       )
       .pipe(quietly);
 
@@ -160,6 +170,7 @@ export class ClienteApiService {
         'validarPinLogin',
         this.api.filialUrl(filialId) + '/validar_pin_para_login',
         { codigo, cpf, telefone_celular: telefoneCelular },
+        { token: NEEDED },
       )
       .pipe(quietly);
 

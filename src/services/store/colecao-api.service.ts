@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Colecao } from '@core/records/produto';
+import { Colecao } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
 import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -12,10 +12,11 @@ export class ColecaoApiService {
     this.api.get<Colecao[]>(
       'getColecoes',
       this.api.filialAndCdUrl(filialId, cdId) + '/colecoes/vigentes',
+      [Colecao],
     );
 
   getColecao = (colecaoId: number) =>
     this.api
-      .get<Colecao>('getColecao', path`/loja/colecoes/${colecaoId}`)
+      .get<Colecao>('getColecao', path`/loja/colecoes/${colecaoId}`, Colecao)
       .pipe(namedByAddress(colecaoId));
 }

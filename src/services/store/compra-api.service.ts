@@ -1,15 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { CompraStatus } from '@core/enums';
-import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
-import type {
+import { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
+import {
   Compra,
-  CompraEmProcesso,
-  CriarCompraPayload,
-  PrazoTrocaDevolucao,
-  TaxaServico,
+  type CompraEmProcesso,
+  type CriarCompraPayload,
+  type PrazoTrocaDevolucao,
+  type TaxaServico,
 } from '@core/records/compra';
 import type { ApiResponse, Json } from '@core/records/comum';
-import type { Pergunta } from '@core/records/entrega';
+import { Pergunta } from '@core/records/entrega';
+import { orNull } from '@core/records/shape';
 import { map } from 'rxjs';
 import { ApiService, mapData } from '../clients/api.service';
 import { withDates } from '../clients/dates';
@@ -33,6 +34,7 @@ export class CompraApiService {
         'criarCompra',
         this.api.filialAndCdUrl(filialId, cdId) + '/compras/add',
         pedido,
+        Compra,
       )
       .pipe(mapData((compra): CompraEmProcesso => mapCompra(compra)));
 
@@ -42,6 +44,7 @@ export class CompraApiService {
       .get<Json<CompraEmProcesso> | null>(
         'getCompraEmProcesso',
         this.api.filialUrl(filialId) + '/compra-em-processo',
+        orNull(Compra),
       )
       .pipe(
         map((answer): ApiResponse<CompraEmProcesso> | null =>
@@ -68,13 +71,18 @@ export class CompraApiService {
 
   getCompra = (filialId: number, compraId: number) =>
     this.api
-      .get<Json<Compra>>('getCompra', this.api.filialUrl(filialId) + path`/compra/${compraId}`)
+      .get<Json<Compra>>(
+        'getCompra',
+        this.api.filialUrl(filialId) + path`/compra/${compraId}`,
+        Compra,
+      )
       .pipe(mapData((compra): Compra => mapCompra(compra)));
 
   getPerguntasCompraComResposta = (filialId: number, compraId: number) =>
     this.api.get<Pergunta[]>(
       'getPerguntasCompraComResposta',
       this.api.filialUrl(filialId) + path`/clientes/perguntas/compra-respostas/${compraId}`,
+      [Pergunta],
     );
 
   /** The answer is a text for the customer. */
@@ -83,6 +91,7 @@ export class CompraApiService {
       'cancelarCompra',
       this.api.filialUrl(filialId) + path`/compras/delete/${compraId}`,
       { observacao },
+      '',
     );
 
   /** Puts the products of an order into the cart. */
@@ -91,6 +100,7 @@ export class CompraApiService {
       'repetirCompra',
       this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/incluir_compra_anterior',
       { compra_id: compraId },
+      ResultadoInclusaoCarrinho,
     );
 
   /** Makes a cart again of the purchase in progress. */
@@ -107,12 +117,14 @@ export class CompraApiService {
       this.api.filialAndCdUrl(filialId, cdId) +
         '/taxa_servico/' +
         (valorCompra ? path`?valorCompra=${valorCompra}` : ''),
+      {},
     );
 
   getPrazoTrocaDevolucao = () =>
     this.api.get<PrazoTrocaDevolucao>(
       'getPrazoTrocaDevolucao',
       '/loja/compras/prazo-troca-devolucao',
+      {},
     );
 
   getStatusCompraFinalizada() {
@@ -121,7 +133,7 @@ export class CompraApiService {
 
   private lista(label: string, filialId: number, path: string) {
     return this.api
-      .get<Json<Compra>[]>(label, this.api.filialUrl(filialId) + path)
+      .get<Json<Compra>[]>(label, this.api.filialUrl(filialId) + path, [Compra])
       .pipe(mapData(mapCompras));
   }
 }

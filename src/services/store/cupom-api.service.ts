@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Cupom } from '@core/records/cliente';
+import { Cupom } from '@core/records/cliente';
 import type { Json } from '@core/records/comum';
 import { ApiService, mapData } from '../clients/api.service';
 import { withDates } from '../clients/dates';
@@ -13,11 +13,13 @@ export class CupomApiService {
 
   getMeusCupons = () =>
     this.api
-      .get<Json<Cupom>[]>('getMeusCupons', '/loja/clientes/cupom_credito')
+      .get<Json<Cupom>[]>('getMeusCupons', '/loja/clientes/cupom_credito', [Cupom])
       .pipe(mapData(toCupons));
 
   getMeusCuponsDisponiveis = () =>
     this.api
-      .get<Json<Cupom>[]>('getMeusCuponsDisponiveis', '/loja/clientes/cupom_credito/disponiveis')
+      .get<Json<Cupom>[]>('getMeusCuponsDisponiveis', '/loja/clientes/cupom_credito/disponiveis', [
+        Cupom,
+      ])
       .pipe(mapData(toCupons));
 }

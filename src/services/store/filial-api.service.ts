@@ -8,5 +8,5 @@ export class FilialApiService {
   private readonly api = inject(ApiService);
 
   getFilialScripts = (filialId: number) =>
-    this.api.get<FilialScript[]>('getFilialScripts', path`/loja/filiais/${filialId}/scripts`);
+    this.api.get<FilialScript[]>('getFilialScripts', path`/loja/filiais/${filialId}/scripts`, [{}]);
 }

@@ -9,5 +9,5 @@ export class FilialAplicativoApiService {
 
   /** Where the branch's app stands in the app stores. */
   getStoreConfig = (filialId: number) =>
-    this.api.getData<StoreConfig>('getStoreConfig', path`/build/app/configuracao/${filialId}`);
+    this.api.getData<StoreConfig>('getStoreConfig', path`/build/app/configuracao/${filialId}`, {});
 }

@@ -1,11 +1,13 @@
 import { inject, Service } from '@angular/core';
-import type { Filtro } from '@core/records/produto';
+import { Filtro } from '@core/records/produto';
+import { type Shape } from '@core/records/shape';
 import { ApiService } from '../clients/api.service';
 import { optional, path } from '../clients/path';
 
 interface Filtros {
   filtro: Filtro[];
 }
+const Filtros: Shape<Filtros> = { filtro: [Filtro] };
 
 /** The filters that a listing offers. */
 @Service()
@@ -17,6 +19,7 @@ export class FiltroApiService {
       'getFiltroApiDepartamento',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/classificacoes_mercadologicas/departamentos/${departamentoId}/produtos/filtro`,
+      Filtros,
     );
 
   getFiltroApiSecao = (filialId: number, cdId: number, secaoId: number) =>
@@ -24,12 +27,14 @@ export class FiltroApiService {
       'getFiltroApiSecao',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/classificacoes_mercadologicas/secoes/${secaoId}/produtos/ativos/filtro`,
+      Filtros,
     );
 
   getFiltroApiFavoritos = (filialId: number, cdId: number) =>
     this.api.get<Filtros>(
       'getFiltroApiFavoritos',
       this.api.filialAndCdUrl(filialId, cdId) + '/produtos/favoritos/filtro',
+      Filtros,
     );
 
   getFiltrosBusca = (filialId: number, cdId: number, buscaId: number, filtro: string) =>
@@ -37,6 +42,7 @@ export class FiltroApiService {
       'getFiltrosBusca',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/buscas/filtro/${buscaId}${optional('?', filtro)}`,
+      [Filtro],
     );
 
   getFiltrosColecao = (filialId: number, cdId: number, colecaoId: number, filtro: string) =>
@@ -44,17 +50,20 @@ export class FiltroApiService {
       'getFiltrosColecao',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/colecoes/${colecaoId}/produtos/filtro${optional('?', filtro)}`,
+      [Filtro],
     );
 
   getFiltroApiMinhaLista = (listaId: number, filialId: number, cdId: number) =>
     this.api.get<Filtros>(
       'getFiltroApiMinhaLista',
       this.api.filialAndCdUrl(filialId, cdId) + path`/listas/${listaId}/filtro`,
+      Filtros,
     );
 
   getFiltrosOfertas = (filialId: number, cdId: number) =>
     this.api.get<Filtros>(
       'getFiltrosOfertas',
       this.api.filialAndCdUrl(filialId, cdId) + '/produtos/em-oferta/filtro',
+      Filtros,
     );
 }

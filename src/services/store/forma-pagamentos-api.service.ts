@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { FormasPagamentoResposta } from '@core/records/pagamento';
+import { FormasPagamentoResposta } from '@core/records/pagamento';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 
@@ -12,5 +12,6 @@ export class FormaPagamentosApiService {
       'getFormaPagamentos',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/compras/checkout/forma_pagamentos/tipo_entrega/${tipoEntregaId}`,
+      FormasPagamentoResposta,
     );
 }

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TipoDispositivo } from '@core/enums';
-import type { InjecaoIframe } from '@core/records/produto';
+import { InjecaoIframe } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
 import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -18,6 +18,7 @@ export class IframesApiService {
     this.api.get<InjecaoIframe[]>(
       'getAll',
       this.api.filialAndCdUrl(filialId, cdId) + path`/injecao_iframe/${dispositivo}/listar`,
+      [InjecaoIframe],
     );
 
   getIframeById = (filialId: number, cdId: number, iframeId: number) =>
@@ -25,6 +26,7 @@ export class IframesApiService {
       .get<InjecaoIframe>(
         'getIframeById',
         this.api.filialAndCdUrl(filialId, cdId) + path`/injecao_iframe/${iframeId}`,
+        InjecaoIframe,
       )
       .pipe(namedByAddress(iframeId));
 }

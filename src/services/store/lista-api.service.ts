@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Lista } from '@core/records/lista';
+import { Lista } from '@core/records/lista';
 import { ApiService } from '../clients/api.service';
 import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -13,12 +13,14 @@ export class ListaApiService {
     this.api.get<Lista[]>(
       'getMinhasListas',
       this.api.filialAndCdUrl(filialId, cdId) + '/listas/personalizadas/minhas_listas',
+      [Lista],
     );
 
   getListasCompartilhadas = (filialId: number, cdId: number) =>
     this.api.get<Lista[]>(
       'getListasCompartilhadas',
       this.api.filialAndCdUrl(filialId, cdId) + '/listas/personalizadas/compartilhadas',
+      [Lista],
     );
 
   getMinhaLista = (filialId: number, cdId: number, listaId: number) =>
@@ -26,11 +28,17 @@ export class ListaApiService {
       .get<Lista>(
         'getMinhaLista',
         this.api.filialAndCdUrl(filialId, cdId) + path`/listas/personalizadas/${listaId}`,
+        Lista,
       )
       .pipe(namedByAddress(listaId));
 
   criarLista = (filialId: number, _cdId: number, { nome }: Pick<Lista, 'nome'>) =>
-    this.api.post<Lista>('criarLista', this.api.filialUrl(filialId) + '/listas/add', { nome });
+    this.api.post<Lista>(
+      'criarLista',
+      this.api.filialUrl(filialId) + '/listas/add',
+      { nome },
+      Lista,
+    );
 
   editarLista = (filialId: number, cdId: number, lista: Pick<Lista, 'lista_id' | 'nome'>) =>
     this.api.put<Lista>(
@@ -38,6 +46,7 @@ export class ListaApiService {
       this.api.filialAndCdUrl(filialId, cdId) + '/listas/edit',
       lista.lista_id,
       { nome: lista.nome },
+      Lista,
     );
 
   /** Joins a list that someone else shares. */

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
-import type { AlteracaoItemLista, ListaItem } from '@core/records/lista';
+import { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
+import { type AlteracaoItemLista, ListaItem } from '@core/records/lista';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 
@@ -20,6 +20,7 @@ export class ListaItensApiService {
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/listas/personalizadas/${listaId}/itens?page=${page}` +
         (departamentoId ? path`&departamento=${departamentoId}` : ''),
+      [ListaItem],
     );
 
   adicionarItensListaNoCarrinho = (filialId: number, cdId: number, listaId: number) =>
@@ -27,6 +28,7 @@ export class ListaItensApiService {
       'adicionarItensListaNoCarrinho',
       this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/incluir_minha_lista',
       { minha_lista_id: listaId },
+      ResultadoInclusaoCarrinho,
     );
 
   atualizarItensMinhaLista = (item: AlteracaoItemLista, filialId: number, cdId: number) =>
@@ -34,5 +36,6 @@ export class ListaItensApiService {
       'atualizarItensMinhaLista',
       this.api.filialAndCdUrl(filialId, cdId) + '/listas/personalizadas/atualizar-produto-lista',
       item,
+      ListaItem,
     );
 }

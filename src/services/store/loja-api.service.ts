@@ -1,11 +1,13 @@
 import { inject, Service } from '@angular/core';
 import type { Antifraude } from '@core/enums';
 import { Refusal } from '@core/failures/failure';
+import { NEEDED } from '@core/records/shape';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { catchError, of } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
+import type { Rest } from '../clients/rest-client';
 
 @Service()
 export class LojaApiService {
@@ -15,21 +17,27 @@ export class LojaApiService {
   /** Logs in as the store; the answer is the token of every visitor. */
   getInitialJWT = (domain: string) =>
     this.api
-      .post<string>('getInitialJWT', '/auth/loja/login', {
-        domain,
-        username: this.environment.lojaUser,
-        key: this.environment.lojaAuthJWT,
-      })
+      .post<string>(
+        'getInitialJWT',
+        '/auth/loja/login',
+        {
+          domain,
+          username: this.environment.lojaUser,
+          key: this.environment.lojaAuthJWT,
+        },
+        NEEDED,
+      )
       .pipe(quietly);
 
   getAntifraudeFlag = (provider: Antifraude) =>
-    this.antifraude<boolean>('getAntifraudeFlag', path`${provider}/ativo`);
+    this.antifraude<boolean>('getAntifraudeFlag', path`${provider}/ativo`, false);
 
-  getAppId = (provider: Antifraude) => this.antifraude<string>('getAppId', path`${provider}/appid`);
+  getAppId = (provider: Antifraude) =>
+    this.antifraude<string>('getAppId', path`${provider}/appid`, '');
 
   /** A refusal says that the store does without this provider, and leaves the others in use. */
-  private antifraude = <T>(label: string, path: string) =>
-    this.api.get<T>(label, '/loja/antifraudes/' + path).pipe(
+  private antifraude = <T>(label: string, path: string, ...off: Rest<T>) =>
+    this.api.get<T>(label, '/loja/antifraudes/' + path, ...off).pipe(
       catchError((failure: unknown) => {
         if (failure instanceof Refusal) return of({ success: false, data: null });
         throw failure;

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { TipoDispositivo } from '@core/enums';
-import type { ContextoFilial } from '@core/records/filial';
-import type { ConfiguracaoHomeOmnichannel } from '@core/records/produto';
+import { ContextoFilial } from '@core/records/filial';
+import { ConfiguracaoHomeOmnichannel } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 
@@ -13,6 +13,7 @@ export class OmnichannelApiService {
     this.api.get<ContextoFilial>(
       'getFilialPorOrvalisFilialId',
       path`/loja/omnichannel/${orvalisFilialId}`,
+      ContextoFilial,
     );
 
   /** The elements of the configurable home. */
@@ -24,5 +25,6 @@ export class OmnichannelApiService {
     this.api.get<ConfiguracaoHomeOmnichannel[]>(
       'getConfiguracoesPorFilialIdECdId',
       this.api.filialAndCdUrl(filialId, cdId) + path`/omnichannel/home/dispositivo/${dispositivo}`,
+      [ConfiguracaoHomeOmnichannel],
     );
 }

@@ -11,5 +11,6 @@ export class OpcaoFaturamentoApiService {
     this.api.get<OpcaoFaturamento>(
       'getOpcaoFaturamento',
       this.api.filialAndCdUrl(filialId, cdId) + '/compras/checkout/forma_faturamento',
+      {},
     );
 }

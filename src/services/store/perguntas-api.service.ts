@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Pergunta, PerguntaResposta } from '@core/records/entrega';
+import { Pergunta, type PerguntaResposta } from '@core/records/entrega';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 
@@ -12,6 +12,7 @@ export class PerguntasApiService {
     this.api.get<Pergunta[]>(
       'getPerguntas',
       this.api.filialUrl(filialId) + '/clientes/perguntas' + (cdId ? path`/cd/${cdId}` : ''),
+      [Pergunta],
     );
 
   salvarRespostas = (filialId: number, respostas: PerguntaResposta[]) =>
@@ -19,5 +20,6 @@ export class PerguntasApiService {
       'salvarRespostas',
       this.api.filialUrl(filialId) + '/clientes/perguntas/respostas/adicionar',
       respostas,
+      false,
     );
 }

@@ -1,11 +1,12 @@
 import { inject, Service } from '@angular/core';
-import type {
+import {
   Avaliacao,
   Combo,
   Produto,
   ProdutoDetalhesResposta,
-  SolicitacaoProduto,
+  type SolicitacaoProduto,
 } from '@core/records/produto';
+import { orNull } from '@core/records/shape';
 import { ApiService } from '../clients/api.service';
 import { namedByAddress } from '../clients/http-error.interceptor';
 import { filter, ids, optional, path } from '../clients/path';
@@ -25,6 +26,7 @@ export class ProdutoApiService {
       'getProdutosByDepartamento',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/classificacoes_mercadologicas/departamentos/${departamentoId}/produtos?page=${page}&${filter(filtro)}`,
+      [Produto],
     );
 
   getProdutosBySecao = (
@@ -38,6 +40,7 @@ export class ProdutoApiService {
       'getProdutosBySecao',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/classificacoes_mercadologicas/secoes/${secaoId}/produtos/ativos?page=${page}&${filter(filtro)}`,
+      [Produto],
     );
 
   getProdutosByTag = (filialId: number, cdId: number, tagId: number) =>
@@ -45,6 +48,7 @@ export class ProdutoApiService {
       .get<Produto[]>(
         'getProdutosByTag',
         this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/tag/${tagId}`,
+        [Produto],
       )
       .pipe(namedByAddress(tagId));
 
@@ -52,6 +56,7 @@ export class ProdutoApiService {
     this.api.get<Produto[]>(
       'getFavoritos',
       this.api.filialAndCdUrl(filialId, cdId) + '/produtos/favoritos',
+      [Produto],
     );
 
   getFavoritosByDepartamento = (
@@ -64,6 +69,7 @@ export class ProdutoApiService {
       'getFavoritosByDepartamento',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/classificacoes_mercadologicas/departamentos/${departamentoId}/produtos/favoritos?${filter(filtro)}`,
+      [Produto],
     );
 
   /** The highlights. */
@@ -72,6 +78,7 @@ export class ProdutoApiService {
       'getVitrine',
       this.api.filialAndCdUrl(filialId, cdId) +
         '/vitrines/produtos/disponiveis?oferta_exclusiva=false',
+      [Produto],
     );
 
   getVitrinesDedicadas = (filialId: number, cdId: number, vitrineId: number) =>
@@ -79,6 +86,7 @@ export class ProdutoApiService {
       .get<Produto[]>(
         'getVitrinesDedicadas',
         this.api.filialAndCdUrl(filialId, cdId) + path`/vitrines/${vitrineId}/produtos`,
+        [Produto],
       )
       .pipe(namedByAddress(vitrineId));
 
@@ -87,12 +95,14 @@ export class ProdutoApiService {
       'getVitrinesEspecificas',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/vitrines/produtos?vitrine_ids=${ids(vitrineIds)}`,
+      [Produto],
     );
 
   getOfertasExclusivas = (filialId: number, cdId: number) =>
     this.api.get<Produto[]>(
       'getOfertasExclusivas',
       this.api.filialAndCdUrl(filialId, cdId) + '/ofertas_exclusivas/produtos',
+      [Produto],
     );
 
   getOfertasByTag = (filialId: number, cdId: number, tag: string, page: number, filtro: string) =>
@@ -101,6 +111,7 @@ export class ProdutoApiService {
         'getOfertasByTag',
         this.api.filialAndCdUrl(filialId, cdId) +
           path`/ofertas/tag/${tag}/produtos?page=${page}${optional('&', filtro)}`,
+        [Produto],
       )
       .pipe(namedByAddress(tag));
 
@@ -116,6 +127,7 @@ export class ProdutoApiService {
         'getOfertasById',
         this.api.filialAndCdUrl(filialId, cdId) +
           path`/ofertas/${ofertaId}/produtos?page=${page}&${filter(filtro)}`,
+        [Produto],
       )
       .pipe(namedByAddress(ofertaId));
 
@@ -124,12 +136,14 @@ export class ProdutoApiService {
       'getTodasOfertas',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/produtos/em-oferta?page=${page}${optional('&', filtro)}`,
+      [Produto],
     );
 
   getMaisVendidos = (filialId: number, cdId: number) =>
     this.api.get<Produto[]>(
       'getMaisVendidos',
       this.api.filialAndCdUrl(filialId, cdId) + '/produtos/mais_vendidos',
+      [Produto],
     );
 
   getColecoes = (filialId: number, cdId: number, colecaoId: number, filtro: string, page = 1) =>
@@ -137,12 +151,14 @@ export class ProdutoApiService {
       'getColecoes',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/colecoes/${colecaoId}/produtos?page=${page}&${filter(filtro)}`,
+      [Produto],
     );
 
   getProdutosPatrocinados = (filialId: number, cdId: number) =>
     this.api.get<Produto[]>(
       'getProdutosPatrocinados',
       this.api.filialAndCdUrl(filialId, cdId) + '/vitrines/anunciados',
+      [Produto],
     );
 
   getSimilaresCompare = (filialId: number, cdId: number, produtoId: number, limit = 10) =>
@@ -150,6 +166,7 @@ export class ProdutoApiService {
       'getSimilaresCompare',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/produtos/${produtoId}/similares_comparacao?limit=${limit}`,
+      [Produto],
     );
 
   getSimilaresCompareDisponiveis = (
@@ -162,6 +179,7 @@ export class ProdutoApiService {
       'getSimilaresCompareDisponiveis',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/produtos/${produtoId}/similares_comparacao/disponiveis?limit=${limit}`,
+      [Produto],
     );
 
   /** What others bought with it. */
@@ -170,6 +188,7 @@ export class ProdutoApiService {
       'getLeveTambem',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/produtos/${produtoId}/associados?limit=${limit}`,
+      [Produto],
     );
 
   getDetalhes = (filialId: number, cdId: number, produtoId: number) =>
@@ -177,6 +196,7 @@ export class ProdutoApiService {
       .get<ProdutoDetalhesResposta>(
         'getDetalhes',
         this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/${produtoId}/detalhes`,
+        ProdutoDetalhesResposta,
       )
       .pipe(namedByAddress(produtoId));
 
@@ -185,12 +205,14 @@ export class ProdutoApiService {
     this.api.get<Combo | null>(
       'getCombo',
       this.api.filialAndCdUrl(filialId, cdId) + path`/produtos/${produtoId}/combos_pertencente`,
+      orNull(Combo),
     );
 
   getAvaliacoes = (filialId: number, produtoId: number) =>
     this.api.get<Avaliacao | null>(
       'getAvaliacoes',
       this.api.filialUrl(filialId) + path`/produtos/${produtoId}/avaliacoes`,
+      orNull(Avaliacao),
     );
 
   /** The customer wants to know when the product is back. */

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
-import type { Ingrediente, Receita } from '@core/records/lista';
+import { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
+import { Ingrediente, Receita } from '@core/records/lista';
 import { ApiService } from '../clients/api.service';
 import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -10,11 +10,11 @@ export class ReceitasService {
   private readonly api = inject(ApiService);
 
   getReceitas = (page: number) =>
-    this.api.get<Receita[]>('getReceitas', path`/loja/receitas?page=${page}`);
+    this.api.get<Receita[]>('getReceitas', path`/loja/receitas?page=${page}`, [Receita]);
 
   getReceita = (receitaId: number) =>
     this.api
-      .get<Receita>('getReceita', path`/loja/receitas/${receitaId}`)
+      .get<Receita>('getReceita', path`/loja/receitas/${receitaId}`, Receita)
       .pipe(namedByAddress(receitaId));
 
   getIngredientes = (filialId: number, cdId: number, listaIngredienteId: number) =>
@@ -22,6 +22,7 @@ export class ReceitasService {
       'getIngredientes',
       this.api.filialAndCdUrl(filialId, cdId) +
         path`/listas/ingredientes/${listaIngredienteId}/itens`,
+      [Ingrediente],
     );
 
   adicionarIngredientesNoCarrinho = (filialId: number, cdId: number, listaIngredienteId: number) =>
@@ -29,5 +30,6 @@ export class ReceitasService {
       'adicionarIngredientesNoCarrinho',
       this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/incluir_lista_ingredientes',
       { lista_ingrediente_id: listaIngredienteId },
+      ResultadoInclusaoCarrinho,
     );
 }

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { FilialTelevendas, OperadorTelevendas } from '@core/records/atendimento';
+import { NEEDED } from '@core/records/shape';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 import { bearer } from '../clients/rest-client';
@@ -14,10 +15,15 @@ export class TelevendasApiService {
   getHeaders = () => bearer(this.token.getToken());
 
   logar = (id: string, password: string) =>
-    this.api.postData<OperadorTelevendas>('logar', '/loja/televendas/operador/logar', {
-      id,
-      password,
-    });
+    this.api.postData<OperadorTelevendas>(
+      'logar',
+      '/loja/televendas/operador/logar',
+      {
+        id,
+        password,
+      },
+      { token: NEEDED, operador: {} },
+    );
 
   /** The answer is the token with which the operator acts as the customer. */
   logarTelevendas = (clienteId: number, filialId: number) =>
@@ -25,6 +31,7 @@ export class TelevendasApiService {
       'logarTelevendas',
       path`/loja/televendas/operador/filial/${filialId}/cliente/logar`,
       { cliente_id: clienteId },
+      NEEDED,
       this.getHeaders(),
     );
 
@@ -32,6 +39,7 @@ export class TelevendasApiService {
     this.api.get<FilialTelevendas[]>(
       'getFilialTelevendas',
       '/loja/televendas/filiais',
+      [{ id: NEEDED }],
       this.getHeaders(),
     );
 }

@@ -8,13 +8,18 @@ export class TermosUsoService {
   private readonly api = inject(ApiService);
 
   getTermosUso = (filialId: number) =>
-    this.api.get<TermosUso>('getTermosUso', this.api.filialUrl(filialId) + '/termos_uso/vigente');
+    this.api.get<TermosUso>(
+      'getTermosUso',
+      this.api.filialUrl(filialId) + '/termos_uso/vigente',
+      {},
+    );
 
   /** Whether the customer has yet to approve the current terms. */
   getAprovacaoPendente = (filialId: number) =>
     this.api.get<boolean>(
       'getAprovacaoPendente',
       this.api.filialUrl(filialId) + '/termos_uso/aprovacao_pendente',
+      false,
     );
 
   aprovarTermosUso = (termosUsoId: number) =>

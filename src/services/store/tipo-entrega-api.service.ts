@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { TipoCliente } from '@core/enums';
-import type { AgendaEntrega, TipoEntrega } from '@core/records/entrega';
+import { AgendaEntrega, TipoEntrega } from '@core/records/entrega';
 import { share } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
@@ -14,12 +14,14 @@ export class TipoEntregaApiService {
     this.api.getData<boolean>(
       'realizaEntrega',
       this.api.filialUrl(filialId) + '/tipo_entregas/realiza_entrega',
+      false,
     );
 
   getFretesPorCep = (filialId: number, cep: string) =>
     this.api.getData<TipoEntrega[]>(
       'getFretesPorCep',
       this.api.filialUrl(filialId) + path`/tipo_entregas/calcular_frete_cep/cep/${cep}`,
+      [TipoEntrega],
     );
 
   getTiposEntregasEndereco = (
@@ -35,6 +37,7 @@ export class TipoEntregaApiService {
         'getTiposEntregasEndereco',
         this.freteUrl(filialId, cdId, enderecoId, totalItens) +
           path`?peso_itens=${pesoItens}&tipo_cliente=${tipoCliente}`,
+        [TipoEntrega],
       )
       .pipe(share());
 
@@ -49,6 +52,7 @@ export class TipoEntregaApiService {
     this.api.getData<TipoEntrega[]>(
       'getTipoEntrega',
       this.freteUrl(filialId, cdId, enderecoId, totalItens) + path`/tipo_entrega/${tipoEntregaId}`,
+      [TipoEntrega],
     );
 
   /** How the products of an exchange or a return would be collected. */
@@ -63,12 +67,14 @@ export class TipoEntregaApiService {
       'getTipoEntregaPadrao',
       this.freteUrl(filialId, cdId, enderecoId, totalItens) +
         path`/compra/${compraId}/tipo_entrega_padrao`,
+      [TipoEntrega],
     );
 
   getHorarios = (filialId: number, cdId: number, tipoEntregaId: number) =>
     this.api.getData<AgendaEntrega>(
       'getHorarios',
       this.api.filialAndCdUrl(filialId, cdId) + path`/tipo_entregas/${tipoEntregaId}/agenda`,
+      AgendaEntrega,
     );
 
   private freteUrl = (filialId: number, cdId: number, enderecoId: number, totalItens: number) =>

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { VitrineDedicada } from '@core/records/produto';
+import { VitrineDedicada } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
 
 @Service()
@@ -10,5 +10,6 @@ export class VitrineApiService {
     this.api.getData<VitrineDedicada[]>(
       'getVitrines',
       this.api.filialAndCdUrl(filialId, cdId) + '/vitrines/dedicadas',
+      [VitrineDedicada],
     );
 }

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { TituloPagamento } from '@core/enums';
-import type { BandeiraCartao, CartaoSalvo } from '@core/records/pagamento';
+import { type BandeiraCartao, CartaoSalvo } from '@core/records/pagamento';
 import { path } from '../clients/path';
 import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
@@ -12,6 +12,7 @@ export class CartoesWsService {
     this.ws.get<{ cartoes: CartaoSalvo[] }>(
       'getCartoesSalvos',
       path`/loja/clientes/cartoes/filial/${filialId}/centro_distribuicao/${cdId}/tipo_entrega/${tipoEntregaId}`,
+      { cartoes: [CartaoSalvo] },
     );
 
   /** Which payment method the first digits of a card stand for. */
@@ -20,10 +21,11 @@ export class CartoesWsService {
       'buscarBandeiraCartao',
       path`/loja/forma_pagamentos/cd/${cdId}/tipo_pagamento/${tipoPagamento}`,
       { bin },
+      {},
     );
 
   deletarCartao = (id: number) =>
     this.ws
-      .delete<WsAnswer | null>('deletarCartao', path`/loja/clientes/cartoes/${id}`)
+      .delete<WsAnswer>('deletarCartao', path`/loja/clientes/cartoes/${id}`, {})
       .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 }

@@ -8,13 +8,14 @@ export class CashbackWsService {
   private readonly ws = inject(WsService);
 
   getSaldoCashback = (filialId: number) =>
-    this.ws.get<SaldoCashback>('getSaldoCashback', '/loja/cashback/saldo', filial(filialId));
+    this.ws.get<SaldoCashback>('getSaldoCashback', '/loja/cashback/saldo', {}, filial(filialId));
 
   /** Both dates as ISO text. */
   getExtratoCashback = (filialId: number, dataInicial: string, dataFinal: string) =>
     this.ws.get<{ extrato: ExtratoCashbackLinha[] }>(
       'getExtratoCashback',
       path`/loja/cashback/extrato/${dataInicial}/${dataFinal}`,
+      { extrato: [{}] },
       filial(filialId),
     );
 
@@ -24,6 +25,7 @@ export class CashbackWsService {
         'alterarSenhaCashback',
         '/loja/cashback/alterar-senha',
         { nova_senha: novaSenha },
+        {},
         filial(filialId),
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess));

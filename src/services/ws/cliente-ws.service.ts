@@ -16,6 +16,7 @@ export class ClienteWsService {
         'registrarDispositivo',
         '/loja/clientes/registrar-dispositivo',
         { registrationId, plataforma },
+        {},
         filial(filialId),
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
@@ -26,6 +27,7 @@ export class ClienteWsService {
         'removerDispositivo',
         '/loja/clientes/remover-dispositivo',
         { registrationId },
+        {},
         filial(filialId),
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);

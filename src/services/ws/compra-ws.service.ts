@@ -4,6 +4,7 @@ import type {
   FinalizarCompraResposta,
   PedidoFinalizado,
 } from '@core/records/compra';
+import { NEEDED } from '@core/records/shape';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { errorOrNoSuccess, filial, WsAnswer, WsService } from '../clients/ws.service';
@@ -19,6 +20,7 @@ export class CompraWSService {
         'finalizarCompra',
         path`/loja/compras/processo/${filialId}`,
         payload,
+        {},
         filial(filialId),
       )
       .pipe(
@@ -32,6 +34,7 @@ export class CompraWSService {
         'cancelarPagamentoDigital',
         path`/loja/compras/cancelar-pagamento/${filialId}/${compraId}`,
         { compra_id: compraId, id },
+        {},
         filial(filialId),
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess));
@@ -43,6 +46,7 @@ export class CompraWSService {
         'verificarPagamentoDigital',
         path`/loja/compras/verificar-pagamento/${filialId}/${compraId}`,
         { compra_id: compraId, id },
+        {},
         filial(filialId),
       )
       .pipe(
@@ -54,5 +58,6 @@ export class CompraWSService {
     this.ws.get<{ pedido: PedidoFinalizado }>(
       'viewCompra',
       path`/loja/compras/view/${filialId}/${compraId}`,
+      { pedido: { id: NEEDED } },
     );
 }

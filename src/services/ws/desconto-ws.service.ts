@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { DescontosResposta } from '@core/records/pagamento';
+import { Desconto, type DescontosResposta } from '@core/records/pagamento';
 import { map } from 'rxjs';
 import { path } from '../clients/path';
 import { WsService } from '../clients/ws.service';
@@ -27,6 +27,7 @@ export class DescontoWsService {
           (formaPagamentoId ? path`&forma_pagamento_ids[]=${formaPagamentoId}` : '') +
           (codigo ? path`&codigo=${codigo}` : '') +
           (filialId ? path`&filial_id=${filialId}` : ''),
+        { descontos: { descontos: [Desconto] }, frete_descontos: { descontos: [Desconto] } },
       )
       .pipe(
         map(({ descontos, frete_descontos }): DescontosResposta => ({

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Assunto, MensagemContato } from '@core/records/atendimento';
+import { NEEDED } from '@core/records/shape';
 import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
@@ -7,10 +8,12 @@ export class FaleConoscoService {
   private readonly ws = inject(WsService);
 
   getAssuntos = () =>
-    this.ws.get<{ assuntos: Assunto[] }>('getAssuntos', '/loja/assuntos/listagem');
+    this.ws.get<{ assuntos: Assunto[] }>('getAssuntos', '/loja/assuntos/listagem', {
+      assuntos: [{ id: NEEDED }],
+    });
 
   enviarMensagem = (body: MensagemContato) =>
     this.ws
-      .post<WsAnswer | null>('enviarMensagem', '/loja/painel-mensagens/add', body)
+      .post<WsAnswer>('enviarMensagem', '/loja/painel-mensagens/add', body, {})
       .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 }

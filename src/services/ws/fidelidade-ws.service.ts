@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { DescontoFidelidade } from '@core/records/pagamento';
+import { DescontoFidelidade } from '@core/records/pagamento';
 import { path } from '../clients/path';
 import { WsService } from '../clients/ws.service';
 
@@ -11,5 +11,6 @@ export class FidelidadeWsService {
     this.ws.get<{ desconto: DescontoFidelidade }>(
       'getOfertasFidelidade',
       path`/loja/compras/verificarOfertas/${filialId}/${compraId}`,
+      { desconto: DescontoFidelidade },
     );
 }

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { PaginaInstitucional } from '@core/records/atendimento';
+import { PaginaInstitucional } from '@core/records/atendimento';
 import { path } from '../clients/path';
 import { filial, WsService } from '../clients/ws.service';
 
@@ -11,6 +11,7 @@ export class InstitucionalWsService {
     this.ws.get<{ paginas: PaginaInstitucional[] }>(
       'getPaginasInstitucionais',
       path`/loja/paginas/index/${filialId}`,
+      { paginas: [PaginaInstitucional] },
       filial(filialId),
     );
 }

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Lista, ListaParticipante } from '@core/records/lista';
+import { NEEDED } from '@core/records/shape';
 import { map } from 'rxjs';
 import { path } from '../clients/path';
 import { filial, WsService } from '../clients/ws.service';
@@ -16,6 +17,7 @@ export class ListaWsService {
       .get<{ minhaLista: ListaCompartilhada }>(
         'getListaPerSlug',
         path`/loja/minha-listas/view/${slug}`,
+        { minhaLista: { id: NEEDED } },
         filial(filialId),
       )
       .pipe(map(({ minhaLista }) => minhaLista));
@@ -25,6 +27,7 @@ export class ListaWsService {
       .get<{ users: ListaParticipante[] }>(
         'getParticipantesMinhaLista',
         path`/loja/minha-lista-clientes/users/${listaId}`,
+        { users: [{ id: NEEDED, cliente: {} }] },
         filial(filialId),
       )
       .pipe(map(({ users }) => users));

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Plataforma } from '@core/enums';
-import type { Notificacao } from '@core/records/atendimento';
+import { Notificacao } from '@core/records/atendimento';
 import type { Json } from '@core/records/comum';
 import { map } from 'rxjs';
 import { withDates } from '../clients/dates';
@@ -13,15 +13,16 @@ export class NotificacaoWsService {
 
   getNotificacoes = (filialId: number) =>
     this.ws
-      .get<{ notificacoes?: Json<Notificacao>[] }>(
+      .get<{ notificacoes: Json<Notificacao>[] }>(
         'getNotificacoes',
         '/loja/notificacoes',
+        { notificacoes: [Notificacao] },
         filial(filialId),
       )
       .pipe(
         map((answer) => ({
           ...answer,
-          notificacoes: (answer.notificacoes ?? []).map((notificacao): Notificacao =>
+          notificacoes: answer.notificacoes.map((notificacao): Notificacao =>
             withDates(notificacao, 'created', 'modified', 'data_envio', 'data_final'),
           ),
         })),
@@ -34,23 +35,30 @@ export class NotificacaoWsService {
         'saveToken',
         '/loja/notificacoes/save_token',
         { token, platform },
+        {},
         filial(filialId),
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   setNotificationRead = (notificationId: number) =>
     this.ws
-      .post<WsAnswer | null>('setNotificationRead', '/loja/notificacoes/set_notification_read', {
-        notificationId,
-      })
+      .post<WsAnswer>(
+        'setNotificationRead',
+        '/loja/notificacoes/set_notification_read',
+        {
+          notificationId,
+        },
+        {},
+      )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   setNotificationReadByClient = (notificationId: number) =>
     this.ws
-      .post<WsAnswer | null>(
+      .post<WsAnswer>(
         'setNotificationReadByClient',
         '/loja/notificacoes/set_notification_read_by_client',
         { notificationId },
+        {},
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 }

@@ -12,5 +12,6 @@ export class ProdutoWsService {
       'addAvaliacao',
       '/loja/produto-comentarios/add',
       avaliacao,
+      {},
     );
 }

@@ -18,6 +18,7 @@ export class RedefinirSenhaWsService {
       .get<ChaveAcessoResposta>(
         'verificaChaveAcesso',
         path`/loja/clientes/redefinir-senha/${chave}`,
+        {},
       )
       .pipe(namedByAddress(chave));
 
@@ -27,6 +28,7 @@ export class RedefinirSenhaWsService {
         'redefinirSenha',
         path`/loja/clientes/redefinir-senha/${chave}`,
         body,
+        {},
       )
       .pipe(quietly);
 }

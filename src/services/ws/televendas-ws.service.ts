@@ -1,5 +1,10 @@
 import { inject, Service } from '@angular/core';
-import type { ClientesTelevendasResposta, OperadorTelevendas } from '@core/records/atendimento';
+import {
+  ClienteTelevendas,
+  type ClientesTelevendasResposta,
+  type OperadorTelevendas,
+} from '@core/records/atendimento';
+import { NEEDED } from '@core/records/shape';
 import { map } from 'rxjs';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
@@ -18,6 +23,7 @@ export class TelevendasWsService {
       .get<ClientesTelevendasResposta & WsAnswer>(
         'listarClientesTelevendas',
         path`/buscas/listar-clientes?term=${term}`,
+        { clientes: [ClienteTelevendas] },
         bearer(this.token.getToken()),
       )
       .pipe(
@@ -32,6 +38,7 @@ export class TelevendasWsService {
         'vincularFilial',
         '/clientes/vincular-filial',
         { id, filial_id },
+        { data: { token: NEEDED, operador: {} } },
         bearer(this.token.getToken()),
       )
       .pipe(map(({ data }) => data));

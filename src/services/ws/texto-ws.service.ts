@@ -10,6 +10,8 @@ export class TextoWsService {
   /** `texto` of the record is HTML. */
   getTextoPorSlug = (slug: string) =>
     this.ws
-      .get<{ texto: { texto: string } }>('getTextoPorSlug', path`/loja/textos/slug/${slug}`)
+      .get<{ texto: { texto: string } }>('getTextoPorSlug', path`/loja/textos/slug/${slug}`, {
+        texto: {},
+      })
       .pipe(map(({ texto }) => texto));
 }

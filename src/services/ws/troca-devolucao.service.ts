@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import type { CompraTipo } from '@core/enums';
-import type {
+import {
   Compra,
-  CompraProduto,
+  type CompraProduto,
   MotivoReposicao,
-  PedidoTrocaDevolucao,
+  type PedidoTrocaDevolucao,
 } from '@core/records/compra';
 import type { Json } from '@core/records/comum';
 import { map } from 'rxjs';
@@ -32,6 +32,7 @@ export class TrocaDevolucaoService {
       .get<{ pedido: Pedido }>(
         'getDetalhesDaCompra',
         path`/loja/compras/detalhe-troca-devolucao/${filialId}/${compraId}`,
+        { pedido: { ...Compra, produtos_formatados: [{ produto: {} }] } },
       )
       .pipe(map(({ pedido }) => mapPedidoToCompra(pedido)));
 
@@ -41,6 +42,7 @@ export class TrocaDevolucaoService {
         'confirmaTrocaDevolucao',
         path`/loja/compras/add/${filialId}/${cdId}`,
         payload,
+        { pedido: {} },
       )
       .pipe(this.ws.refuseWhen(errorOrNoSuccess));
 
@@ -49,6 +51,7 @@ export class TrocaDevolucaoService {
       .get<{ compraReposicaoMotivos: MotivoReposicao[] }>(
         'getMotivos',
         path`/loja/compra-reposicao-motivos/index/${tipo}`,
+        { compraReposicaoMotivos: [MotivoReposicao] },
       )
       .pipe(map(({ compraReposicaoMotivos }) => compraReposicaoMotivos));
 }

@@ -28,7 +28,8 @@ export class ThemeService {
   /** Writes the colours of the offers' tags that a record carries among its other fields. */
   setupTagOfertasVariables(record: object, prefix = PREFIX) {
     for (const [key, value] of Object.entries(record)) {
-      if (key.includes('tag_')) this.write(`${prefix}-${key.replaceAll('_', '-')}`, value);
+      if (key.includes('tag_') && value != null)
+        this.write(`${prefix}-${key.replaceAll('_', '-')}`, value);
     }
   }
 

@@ -7,7 +7,9 @@ const TITLES: Partial<Record<TipoOferta, (oferta: Oferta, long: boolean) => stri
   [TipoOferta.CATEGORIA_DE_PRODUTOS]: discount,
   [TipoOferta.COMBO_DE_PRODUTOS]: (_, long) => (long ? 'No combo, pague:' : 'No combo'),
   [TipoOferta.LEVE_E_PAGUE]: ({ quantidade_minima, quantidade_pagar }) =>
-    `Leve ${quantidade_minima}, pague ${quantidade_pagar}`,
+    quantidade_pagar && quantidade_pagar < quantidade_minima
+      ? `Leve ${quantidade_minima}, pague ${quantidade_pagar}`
+      : '',
   [TipoOferta.OFERTA_ATACAREJO]: ({ faixas_precos }, long) => {
     const [faixa, ...others] = faixas_precos ?? [];
     if (!faixa || others.length) return '';

@@ -12,7 +12,7 @@ import type { TamanhoProdutoPreco } from './tamanho-produto-preco';
   template: `
     @if (texto(); as texto) {
       <!-- A card opens the product here; its own tag leads to the offer. -->
-      @if (isCard()) {
+      @if (isCard() || !oferta().tag) {
         <b [class]="oferta().classe_oferta">{{ texto }}</b>
       } @else {
         <a [class]="oferta().classe_oferta" [routerLink]="['/oferta', oferta().tag]">{{ texto }}</a>

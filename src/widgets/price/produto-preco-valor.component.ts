@@ -9,7 +9,7 @@ import type { TamanhoProdutoPreco } from './tamanho-produto-preco';
   template: `<span class="valor"
       ><small>{{ texto()[0] }}&nbsp;</small>{{ texto()[1] }}</span
     >
-    <span class="unidade"> /{{ unidade() }}</span>`,
+    <span class="unidade"> {{ unidade() }}</span>`,
   styles: `
     :host {
       --size: 0.75rem;
@@ -61,7 +61,8 @@ export class ProdutoPrecoValorComponent {
 
   /** Currency and amount. */
   protected readonly texto = computed(() => formatReais(this.preco()).split('\u00a0'));
-  protected readonly unidade = computed(() =>
-    unidadeDiferente(this.quantidadeUnidade(), this.siglaUnidade()),
-  );
+  protected readonly unidade = computed(() => {
+    const unidade = unidadeDiferente(this.quantidadeUnidade(), this.siglaUnidade());
+    return unidade && `/${unidade}`;
+  });
 }

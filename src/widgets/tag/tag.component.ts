@@ -21,6 +21,7 @@ import { RouterLink } from '@angular/router';
     </a>
   `,
   styleUrl: './tag.component.scss',
+  host: { '[hidden]': '!label()' },
 })
 export class TagComponent {
   readonly label = input('');

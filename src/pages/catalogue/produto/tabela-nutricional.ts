@@ -28,7 +28,7 @@ const NUTRIENTES = [
 export const linhasNutricionais = (tabela: TabelaNutricional) => [
   {
     item: 'Valor Calórico',
-    quantidade: `${kcal.format(tabela.valor_calorico)} kcal`,
+    quantidade: tabela.valor_calorico == null ? '' : `${kcal.format(tabela.valor_calorico)} kcal`,
     valorDiario: valorDiario(tabela.valor_calorico_porcentagem),
   },
   ...NUTRIENTES.map(([item, campo]) => ({

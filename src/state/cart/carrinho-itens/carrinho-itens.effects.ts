@@ -174,7 +174,7 @@ export class CarrinhoItensEffects {
         next: ([{ data }, bucket]): Action =>
           CarrinhoItensActions.removeItemCarrinhoSuccess({
             itemId,
-            itens: comImagens(data.itens_atualizados ?? [], this.bucketsService, bucket),
+            itens: comImagens(data.itens_atualizados, this.bucketsService, bucket),
             payload,
           }),
         error: (error: Failure) =>

@@ -217,10 +217,9 @@ export class CarrinhoEffects {
   }
 
   private comImagens(carrinho: Carrinho, bucket?: string): Carrinho {
-    const itens = carrinho.itens ?? [];
     return {
       ...carrinho,
-      itens: itens.map((item) => this.bucketsService.addBucketProduto(item, bucket)),
+      itens: carrinho.itens.map((item) => this.bucketsService.addBucketProduto(item, bucket)),
     };
   }
 }

@@ -1,5 +1,6 @@
 import { Failure, Refusal } from '@core/failures/failure';
-import type { Carrinho } from '@core/records/carrinho';
+import { type Carrinho, CarrinhoItem } from '@core/records/carrinho';
+import { complete } from '@core/records/shape';
 
 /** The customer's cart at another store, as a refusal describes it. */
 export type CarrinhoEmOutroCd = Pick<Carrinho, 'carrinho_id'> &
@@ -15,7 +16,13 @@ export function getCarrinhoEmOutroCd(failure: Failure): CarrinhoEmOutroCd | null
     ...body,
     ...campos(body.error),
   };
-  return carrinho_id ? { carrinho_id, loja_autonoma, centro_distribuicao_id, itens } : null;
+  if (!carrinho_id) return null;
+  return {
+    carrinho_id,
+    loja_autonoma,
+    centro_distribuicao_id,
+    itens: itens && complete(itens, [CarrinhoItem]),
+  };
 }
 
 /** Before the cart is asked for again when there was no answer. */

@@ -23,7 +23,9 @@ export class ColecaoEffects {
   private readonly produtoFacade = inject(ProdutoFacade);
   private readonly indisponivel = inject(IndisponivelService);
   private readonly loja$ = lojaSelecionada();
-  private readonly bucket$ = inject(BucketsFacade).bucketProduto$.pipe(filter(Boolean));
+  private readonly bucket$ = inject(BucketsFacade).bucketProduto$.pipe(
+    filter((bucket) => bucket !== undefined),
+  );
 
   readonly getColecoes$ = createEffect(() =>
     this.actions$.pipe(

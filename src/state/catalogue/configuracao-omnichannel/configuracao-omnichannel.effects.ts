@@ -46,7 +46,7 @@ export class ConfiguracaoOmnichannelEffects {
     const { banners, link, icone } = elemento;
     return {
       ...elemento,
-      banners: (banners ?? []).map((banner) => ({
+      banners: banners.map((banner) => ({
         ...banner,
         src: `${bucket}/files/banners_homes_omni_imagens/${banner.src}`,
       })),

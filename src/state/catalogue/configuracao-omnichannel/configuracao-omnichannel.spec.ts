@@ -26,7 +26,7 @@ it('the elements of the home have addresses for their pictures and links', () =>
     of({
       data: [
         { link: 'pag_favoritos', icone: 'i.png', banners: [{ id: 1, src: 'b.png' }] },
-        { link: 'https://x.com', icone: '' },
+        { link: 'https://x.com', icone: '', banners: [] },
       ],
     }),
   );

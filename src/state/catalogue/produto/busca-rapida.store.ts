@@ -13,6 +13,6 @@ export class BuscaRapidaStore extends ProdutosPaginadosStore {
     this.analyticsFacade.buscarItem(termo);
     return this.api
       .quickSearchProdutosByTermo(...loja, termo)
-      .pipe(map(({ data }) => ({ data: data.produtos ?? [] })));
+      .pipe(map(({ data }) => ({ data: data.produtos })));
   });
 }

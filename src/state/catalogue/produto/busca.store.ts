@@ -19,7 +19,7 @@ export class BuscaStore extends ProdutosPaginadosStore {
       this.analytics.buscarItem(termo);
       return this.api.searchProdutosByTermo(...loja, termo, `page=${page}`, filtro).pipe(
         tap(({ data }) => this.filtroFacade.getFiltroBusca(data.busca_id, filtro, data.filtros)),
-        map(({ data, paginator }) => ({ data: data.produtos ?? [], paginator })),
+        map(({ data, paginator }) => ({ data: data.produtos, paginator })),
       );
     },
   );

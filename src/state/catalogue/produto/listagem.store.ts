@@ -65,7 +65,7 @@ export abstract class ListagemStore<T> extends BaseComponentStore<T> {
     const loja$ = this.lojaDaLista();
     this.contexto$ = combineLatest([
       loja$,
-      inject(BucketsFacade).bucketProduto$.pipe(filter(Boolean)),
+      inject(BucketsFacade).bucketProduto$.pipe(filter((bucket) => bucket !== undefined)),
     ]);
     // Subscribed before any operation, which then begins with an empty store.
     loja$.pipe(skip(1), takeUntil(this.destroy$)).subscribe(() => {

@@ -62,6 +62,7 @@ describe('the product of a page', () => {
     loja.responder({
       produto,
       imagens: [{ id: 5, filename: 'b.png' }],
+      videos: [],
       familia: [produto, { produto_id: 2, imagem: 'c.png' }],
     });
     expect(detalhes).toMatchObject({
@@ -71,7 +72,6 @@ describe('the product of a page', () => {
         { id: 5, src: 'p:/250x250/b.png', description: 'Café', details: { is_video: false } },
       ],
     });
-    expect(detalhes?.videos).toBeUndefined();
 
     store.getCombo({ produtoId: 1 });
     loja.responder([]);

@@ -149,13 +149,13 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
         { ...produto, disponivel: produto.disponivel || !!produto.produto_disponivel },
         bucket,
       ),
-      familia: (familia ?? [])
+      familia: familia
         .filter(({ produto_id }) => produto_id !== produto.produto_id)
         .map((parente) => this.mapProdutos(parente, bucket)),
-      imagens: imagens?.map(({ id, filename }) =>
+      imagens: imagens.map(({ id, filename }) =>
         slide(id, `${bucket}/250x250/${filename}`, produto.descricao, false),
       ),
-      videos: videos?.map(({ id, url, descricao }) => slide(id, url || '', descricao || '', true)),
+      videos: videos.map(({ id, url, descricao }) => slide(id, url, descricao, true)),
     };
   }
 }

@@ -38,7 +38,7 @@ describe('telesales', () => {
 
     televendas.getClienteTelevendas('ana');
     shop.answer('/buscas/listar-clientes?term=ana', { clientes: [{ id: 10 }] });
-    expect(await firstValueFrom(televendas.clientesTelevenda$)).toEqual([{ id: 10 }]);
+    expect(await firstValueFrom(televendas.clientesTelevenda$)).toMatchObject([{ id: 10 }]);
     televendas.logarClienteTelevendas(10, 5);
     const [logar] = shop.pending('/filial/5/cliente/logar');
     expect(logar.request.headers.get('Authorization')).toBe('Bearer op');

@@ -134,7 +134,7 @@ export class AnalyticsEffects {
     this.actions$.pipe(
       ofType(CarrinhoActions.getCarrinhoSuccess),
       filter(({ enviaGa4 }) => !!enviaGa4),
-      mergeMap(({ carrinho }) => carrinho.itens ?? []),
+      mergeMap(({ carrinho }) => carrinho.itens),
       map((item) => AnalyticsActions.addToCarrinho({ item: { ...item, combo: undefined } })),
     ),
   );
