@@ -92,6 +92,7 @@ export const STORE_ROUTES: Routes = [
   soon('resumo-compra/perguntas/:insercao', 'Perguntas', { guards: [...shop, CompraEmProcessoGuard], ...noCompra }),
   moved('checkout/pagamento', 'pagamento'),
   soon('pagamento', 'Pagamento', { guards: [...visit, ...checkout], ...compra }),
+  page('pagamento/cupons', () => import('@pages/payment/cupons/cupons-container.module'), { guards: [...visit, ...checkout], ...compra }),
   soon('pagamento/cartao/:tipo', 'Cartão', { guards: [...visit, ...checkout], ...compra }),
   page('substituir-produto', () => import('@pages/cart/substituir-produto/substituir-produto-container.module'), { guards: shop }),
   moved('produtos/mais-vendidos/:departamento', 'mais-vendidos'),

@@ -131,6 +131,8 @@ export interface Cupom {
   cupom_motivo: { descricao: string };
   observacoes: string;
   codigo: string;
+  /** Chosen for the purchase in progress. */
+  utilizado?: boolean;
 }
 
 export interface CampanhaIndicacao {

@@ -18,6 +18,7 @@ const FAMILIES: Record<string, () => Promise<Type<unknown>>> = {
   Avisos: () => import('./overlays.demo').then((m) => m.OverlaysDemo),
   Produtos: () => import('./products.demo').then((m) => m.ProductsDemo),
   Vitrines: () => import('./showcases.demo').then((m) => m.ShowcasesDemo),
+  Compra: () => import('./checkout.demo').then((m) => m.CheckoutDemo),
 };
 
 @Component({

@@ -92,7 +92,7 @@ export function fazerConta(dados: DadosDaConta): Conta {
 }
 
 /** Cards alone are paid in parts. */
-export const emParcelas = ({ pagamento, carteira_digital }: FormaPagamento) =>
+export const emParcelas = ({ pagamento, carteira_digital }: Partial<FormaPagamento>) =>
   pagamento === MomentoPagamento.PRE_PAGO && !carteira_digital;
 
 /** Of a percentage the store tells what it comes to. */

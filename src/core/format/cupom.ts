@@ -1,0 +1,14 @@
+const DIA = 24 * 60 * 60;
+
+const dataUtc = new Intl.DateTimeFormat('pt-BR', { timeZone: 'UTC' });
+
+/** "5h7min", or the day itself when more than a day is left. */
+export function timeToEnd(date: Date) {
+  const segundos = Math.round((date.getTime() - Date.now()) / 1000);
+  if (Number.isNaN(segundos)) return '--h--min';
+  if (segundos >= DIA) return dataUtc.format(date);
+  const resto = Math.abs(segundos) % DIA;
+  return `${Math.floor(resto / 3600)}h${Math.floor((resto % 3600) / 60)}min`;
+}
+
+export const expiredDueDate = (date: Date) => date.getTime() < Date.now();

@@ -1,0 +1,33 @@
+import { TestBed } from '@angular/core/testing';
+import { CupomComponent } from './cupom.component';
+
+const AGORA = new Date('2027-01-10T12:00:00Z');
+const daqui = (horas: number) => new Date(AGORA.getTime() + horas * 36e5);
+
+describe('CupomComponent', () => {
+  beforeEach(() => vi.useFakeTimers({ now: AGORA, toFake: ['Date'] }));
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    [daqui(48), 'Termina em 12/01/2027', 0.8, true],
+    [daqui(24), 'Termina em 11/01/2027', 0.889, true],
+    [daqui(1.5), 'Termina em 1h30min', 0.992, true],
+    [daqui(-2), 'Expirado', 1, false],
+    [new Date(NaN), 'Termina em --h--min', 1, true],
+  ])('%s: %s', async (validade, texto, barra, podeEscolher) => {
+    const fixture = TestBed.createComponent(CupomComponent);
+    const changed = vi.fn();
+    fixture.componentInstance.changed.subscribe(changed);
+    fixture.componentRef.setInput('created', daqui(-192));
+    fixture.componentRef.setInput('validade', validade);
+    fixture.componentRef.setInput('clickable', true);
+    await fixture.whenStable();
+    const element: HTMLElement = fixture.nativeElement;
+
+    expect(element.querySelector('.fim')?.textContent).toBe(texto);
+    const transform = element.querySelector<HTMLElement>('orv-progress-bar div')?.style.transform;
+    expect(Number(transform?.slice(7, -1))).toBeCloseTo(barra, 2);
+    element.querySelector<HTMLElement>('.texto')?.click();
+    expect(changed.mock.calls).toEqual(podeEscolher ? [[true]] : []);
+  });
+});

@@ -1,0 +1,77 @@
+import { Component, computed, input, output } from '@angular/core';
+import { expiredDueDate, timeToEnd } from '@core/format/cupom';
+import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
+import { ProgressBarComponent } from '@ui/progress-bar/progress-bar.component';
+import { RippleDirective } from '@ui/ripple/ripple.directive';
+
+/** Credit that ends on a day; its content says how much and why. */
+@Component({
+  selector: 'orv-cupom',
+  imports: [CheckboxComponent, ProgressBarComponent, RippleDirective],
+  template: `
+    <label orvRipple [rippleDisabled]="!podeEscolher()">
+      <span class="linha">
+        <i class="icon-local_activity" aria-hidden="true"></i>
+        <span class="texto">
+          <strong><ng-content /></strong>
+          <span class="detalhe">Este cupom é de uso único.</span>
+        </span>
+        <input
+          #escolha
+          type="checkbox"
+          class="orv-visually-hidden"
+          [hidden]="!clickable()"
+          [checked]="checked()"
+          [disabled]="!podeEscolher()"
+          (change)="changed.emit(escolha.checked)"
+        />
+        @if (clickable()) {
+          <!-- Shows the choice; the whole card is what is pressed. -->
+          <orv-checkbox
+            inert
+            aria-hidden="true"
+            size="sm"
+            [checkboxValue]="checked()"
+            [disabled]="expirado()"
+          />
+        }
+      </span>
+      <span class="detalhe fim">{{ fim() }}</span>
+      @if (showProgressBar()) {
+        <orv-progress-bar
+          [class.is-checked]="marcado()"
+          [class.is-disabled]="expirado()"
+          [value]="passou()"
+        />
+      }
+    </label>
+  `,
+  styleUrl: './cupom.component.scss',
+  host: {
+    '[class.is-clickable]': 'podeEscolher()',
+    '[class.is-checked]': 'marcado()',
+    '[class.is-disabled]': 'expirado()',
+  },
+})
+export class CupomComponent {
+  readonly created = input.required<Date>();
+  readonly validade = input.required<Date>();
+  readonly showProgressBar = input(true);
+  /** The customer chooses it with a press. */
+  readonly clickable = input(false);
+  readonly checked = input(false);
+
+  readonly changed = output<boolean>();
+
+  protected readonly expirado = computed(() => expiredDueDate(this.validade()));
+  protected readonly podeEscolher = computed(() => this.clickable() && !this.expirado());
+  protected readonly marcado = computed(() => this.clickable() && this.checked());
+  protected readonly fim = computed(() =>
+    this.expirado() ? 'Expirado' : `Termina em ${timeToEnd(this.validade())}`,
+  );
+  /** The part of its time that is over. */
+  protected readonly passou = computed(() => {
+    const inicio = this.created().getTime();
+    return (Date.now() - inicio) / (this.validade().getTime() - inicio);
+  });
+}
