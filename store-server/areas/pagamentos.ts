@@ -70,7 +70,9 @@ export function pagamentos(ws: FastifyInstance, state: State) {
       }
 
       const { portador } = pedido;
-      if (!portador || CARTAO_RECUSADO.test(digitos(portador.cc_number))) {
+      const salvo = quem.cartoes.find(({ id }) => id === portador?.card_id);
+      const numero = salvo?.numero_cartao ?? portador?.cc_number;
+      if (!portador || !numero || CARTAO_RECUSADO.test(numero)) {
         guardada.recusas++;
         return recusa('Pagamento não autorizado. Confira os dados do cartão ou use outro.');
       }

@@ -125,6 +125,11 @@ export const clientes = (): ClienteGuardado[] => [
           bandeira: 'mastercard',
           adquirente_id: 3,
         },
+        // Refused by its bank.
+        { id: 4003, numero_cartao: '**** **** **** 0002', bandeira: 'elo', adquirente_id: 3 },
+        // Of a brand that the store has given up.
+        { id: 4004, numero_cartao: '**** **** **** 7731', bandeira: 'hipercard', adquirente_id: 3 },
+        { id: 4005, numero_cartao: '**** **** **** 1881', bandeira: 'visa', adquirente_id: 3 },
       ],
       notificacoes: [
         notificacao(1, 'Seu pedido saiu para entrega', 'Acompanhe o trajeto.', false, {

@@ -12,6 +12,7 @@ export const InputMasks = {
 export const MasksByLength = {
   DOCUMENTO: [InputMasks.CPF, InputMasks.CNPJ],
   TELEFONE: [InputMasks.TELEFONE, InputMasks.CELULAR],
+  VALIDADE: ['00/00', '00/0000'],
 } as const;
 
 export const onlyDigits = (text: string) => text.replace(/\D/g, '');

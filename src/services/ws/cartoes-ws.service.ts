@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { TituloPagamento } from '@core/enums';
 import { type BandeiraCartao, CartaoSalvo } from '@core/records/pagamento';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
@@ -15,14 +16,16 @@ export class CartoesWsService {
       { cartoes: [CartaoSalvo] },
     );
 
-  /** Which payment method the first digits of a card stand for. */
+  /** Which payment method the first digits of a card stand for. Without an answer one is chosen. */
   buscarBandeiraCartao = (cdId: number, bin: string, tipoPagamento: TituloPagamento) =>
-    this.ws.post<BandeiraCartao>(
-      'buscarBandeiraCartao',
-      path`/loja/forma_pagamentos/cd/${cdId}/tipo_pagamento/${tipoPagamento}`,
-      { bin },
-      {},
-    );
+    this.ws
+      .post<BandeiraCartao>(
+        'buscarBandeiraCartao',
+        path`/loja/forma_pagamentos/cd/${cdId}/tipo_pagamento/${tipoPagamento}`,
+        { bin },
+        {},
+      )
+      .pipe(quietly);
 
   deletarCartao = (id: number) =>
     this.ws

@@ -2,11 +2,13 @@ import { computed, inject, Service, signal, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Portador } from '@core/records/compra';
 import type { CartaoSalvo, FormaPagamento } from '@core/records/pagamento';
+import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
+import { TipoCartao, tipoCartao } from './tipos-cartao';
 
 /** Fields on the page that belong to the chosen method, such as those of a new card. */
 export interface CamposDoPagamento {
@@ -18,12 +20,16 @@ export interface CamposDoPagamento {
 /** How the purchase will be paid: the same choices on the phone's pages and in the desktop's tabs. */
 @Service()
 export class OpcoesPagamentoService {
+  private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly compraFacade = inject(CompraEmProcessoFacade);
   private readonly cartaoFacade = inject(CartaoFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
   private readonly pagamentoService = inject(PagamentoService);
 
+  private readonly compra = toSignal(this.compraFacade.compraEmProcesso$);
+  /** The card that pays the purchase. */
+  readonly portador = computed(() => this.compra()?.portador);
   readonly pagamentos = toSignal(this.formaPagamentosFacade.pagamentos$, { requireSync: true });
   readonly isLoaded = toSignal(this.formaPagamentosFacade.isLoaded$);
   readonly hasError = toSignal(this.formaPagamentosFacade.hasError$);
@@ -50,6 +56,12 @@ export class OpcoesPagamentoService {
     this.cartaoFacade.getCartoes();
   }
 
+  /** Cards of this kind can't pay the purchase if there is none. */
+  formasDoTipo(tipo: TipoCartao): FormaPagamento[] {
+    const titulo = !this.isOnlineBloqueado() && tipoCartao(tipo)?.titulo;
+    return titulo ? this.pagamentos().online[titulo] : [];
+  }
+
   /** Without an id none is chosen any more. */
   escolherForma(id?: number | null) {
     if (id) this.formaPagamentosFacade.selectFormaPagamento(id);
@@ -67,6 +79,12 @@ export class OpcoesPagamentoService {
     // Another method drops the card that was there.
     this.formaPagamentosFacade.selectFormaPagamento(formaId);
     this.compraFacade.setPortador(portador);
+  }
+
+  informarEscolha() {
+    const forma = this.forma();
+    const compra = this.compra();
+    if (forma && compra) this.analyticsFacade.addPagamentoInfo(forma.id, compra);
   }
 
   /** None fits a card of a brand that the store has given up. */

@@ -33,6 +33,11 @@ export class CompraEmProcessoFacade {
   readonly pagamentoDigitalEfetuado$ = this.actions$.pipe(
     ofType(CompraEmProcessoActions.pagamentoDigitalEfetuado),
   );
+  /** Each order that the store said no to. */
+  readonly compraRecusada$ = this.actions$.pipe(
+    ofType(CompraEmProcessoActions.finalizarCompraFailure),
+    filter(({ compra_pagamentos }) => !!compra_pagamentos),
+  );
   /** The answer to a creation, whichever it is. */
   readonly criarCompraResponse$ = this.actions$.pipe(
     ofType(CompraEmProcessoActions.criarCompraSuccess, CompraEmProcessoActions.criarCompraFailure),

@@ -1,0 +1,60 @@
+import { ANA, expect, expectNoAxeViolations, login, PICANHA, StoredCart, test } from './cart.ts';
+
+test.beforeEach(async ({ page, store }) => {
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(PICANHA, 3);
+  await cart.comprar();
+  await page.goto('/login');
+  await login(page);
+  await expect(page).not.toHaveURL(/login/);
+  await page.goto('/pagamento/forma-pagamento');
+});
+
+test('a new card pays, also where its brand can not be found and the page was reloaded', async ({
+  page,
+  store,
+}) => {
+  const adicionar = page.getByRole('button', { name: 'Adicionar novo cartão' });
+  await adicionar.click();
+  await expect(adicionar).toBeDisabled();
+  await page.getByRole('button', { name: 'Cartão de Crédito' }).click();
+  await expectNoAxeViolations(page);
+  await adicionar.click();
+  await expect(page).toHaveURL(/\/pagamento\/cartao\/Pre$/);
+  await page.reload();
+
+  const numero = page.getByLabel('NÚMERO DO CARTÃO*');
+  await numero.fill('378282246310005');
+  await page.getByRole('button', { name: 'Adicionar outro cartão' }).click();
+  await expect(numero).toHaveValue('');
+
+  await store.answer({ path: 'tipo_pagamento', status: 500, delay: 1000 });
+  await numero.fill('4111111111111111');
+  await page.getByLabel('VALIDADE*').fill('0539');
+  await page.getByLabel('CVV*').fill('123');
+  await page.getByLabel('NOME IMPRESSO NO CARTÃO*').fill('ANA SOUZA');
+  await page.getByLabel('CPF DO TITULAR*').fill('39053344705');
+  await expect(page.getByText('selecione-a manualmente')).toBeVisible();
+  await expectNoAxeViolations(page);
+  const confirmar = page.getByRole('button', { name: 'Confirmar' });
+  await confirmar.click();
+  await expect(page.locator('[aria-invalid=true]')).toHaveCount(1);
+  await page.getByRole('combobox', { name: 'BANDEIRA DO CARTÃO*' }).click();
+  await page.getByRole('option', { name: 'Visa' }).click();
+  await confirmar.click();
+  await expect(page).toHaveURL(/\/pagamento$/);
+});
+
+test('a saved card pays, unless the store has given its brand up', async ({ page }) => {
+  const cartao = (final: string) => page.getByRole('button', { name: `**** ${final}` });
+  await page.getByRole('button', { name: 'ver mais' }).click();
+  await expect(cartao('7731')).toBeDisabled();
+  await page.getByRole('button', { name: 'Excluir cartão com final 7731' }).click();
+  await page.getByRole('button', { name: 'Excluir cartão', exact: true }).click();
+  await expect(cartao('7731')).toHaveCount(0);
+  await cartao('1881').click();
+  await expect(cartao('1881')).toHaveAttribute('aria-pressed', 'true');
+  await expectNoAxeViolations(page);
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page).toHaveURL(/\/pagamento$/);
+});
