@@ -51,18 +51,6 @@ export class StoredCart {
     await post(`${this.url}/compras/add`, compra, this.owner);
   }
 
-  /** Makes a purchase of it that is delivered to Ana's home in the next slot. */
-  async comprar() {
-    const read = async (url: string) =>
-      (await (await fetch(url, { headers: this.owner })).json()).data;
-    const { carrinho_id } = await read(this.url);
-    const loja = this.url.replace(CARRINHOS, `${FILIAL}/loja`);
-    const [tipo] = await read(`${loja}/tipo_entregas/calcular_frete_cep/cep/04101300`);
-    const [{ key: data_entrega }] = tipo.horarios_formatados;
-    const compra = { carrinho_id, endereco_id: 2001, tipo_entrega_id: tipo.id, data_entrega };
-    await post(this.url.replace(/carrinhos$/, 'compras/add'), compra, this.owner);
-  }
-
   /** Quantities by product id. */
   async lines(): Promise<Record<number, number>> {
     const itens: { mercadoria_id: number; quantidade: number }[] = await this.get(

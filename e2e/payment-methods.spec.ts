@@ -3,7 +3,7 @@ import { ANA, expect, expectNoAxeViolations, login, PICANHA, StoredCart, test } 
 test.beforeEach(async ({ page, store }) => {
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(PICANHA, 3);
-  await cart.comprar();
+  await cart.buy();
   await page.goto('/login');
   await login(page);
   await expect(page).not.toHaveURL(/login/);
