@@ -1,4 +1,4 @@
-import { ANA, BANANA, expect, login, StoredCart, test } from './cart.ts';
+import { ANA, BANANA, expect, informarCep, login, retirarEm, StoredCart, test } from './cart.ts';
 
 for (const [layout, width] of [
   ['phone', 390],
@@ -14,11 +14,13 @@ for (const [layout, width] of [
     await expect(page).not.toHaveURL(/login/);
     await page.goto(`${store[layout]}/carrinho`);
     await page.getByRole('button', { name: 'Adicionar Banana Prata' }).first().click();
-    await expect(page).toHaveURL(/\/entrega-retirada/);
+    await expect(page.getByText('Como deseja receber')).toBeVisible();
     const daAna = await StoredCart.ofCustomer(store, ANA);
     expect(await daAna.lines()).toEqual({});
 
-    await page.locator('orv-selectable-card').first().click();
+    // In a wide window the press on an address is all that it takes.
+    await page.getByText('Rua Vergueiro').click();
+    if (width === 390) await page.getByRole('button', { name: 'Confirmar' }).click();
     await expect(page).toHaveURL(/\/carrinho$/);
     await expect(page.locator('orv-card-produto-lista')).toContainText('Banana Prata');
     await expect.poll(() => daAna.lines()).toEqual({ [BANANA]: 1 });
@@ -37,7 +39,7 @@ test('a customer who chooses no store has nothing added', async ({ page, store }
   const spin = page.locator('orv-spin', { has: adicionar });
   await expect(spin.locator('output')).toBeHidden({ timeout: 1000 });
   await page.getByRole('button', { name: 'Adicionar Leite Integral' }).first().click();
-  await page.locator('orv-selectable-card').first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
   const daAna = await StoredCart.ofCustomer(store, ANA);
   await expect.poll(async () => Object.keys(await daAna.lines())).toHaveLength(1);
   expect(await daAna.lines()).not.toHaveProperty(String(BANANA));
@@ -51,7 +53,8 @@ test('a compulsory choice of a store leads on to the page that was asked for, on
   for (const loja of ['Jardim das Acácias', 'Centro Express']) {
     await page.goto('/ofertas');
     await expect(page).toHaveURL(/\/entrega-retirada/);
-    await page.getByText(loja).click();
+    await informarCep(page, '01002000');
+    await retirarEm(page, loja);
     await expect(page).toHaveURL(/\/ofertas$/);
     await page.reload();
     await expect(page.locator('orv-card-produto').first()).toBeVisible();
@@ -77,7 +80,9 @@ test('the store that was chosen is in use after a reload and in the other tabs',
   await expect(leite).toContainText('5,49');
   await add(page, 'Banana Prata');
   await page.goto(`${store.web}/entrega-retirada`);
-  await page.getByText('Centro Express').click();
+  await informarCep(page, '01002000');
+  await retirarEm(page, 'Centro Express');
+  await page.getByRole('button', { name: 'Sim' }).click();
   await expect(leite).toContainText('5,29');
   await add(other, 'Leite Integral');
   await expect(page).toHaveURL(/\/home$/);
@@ -97,7 +102,8 @@ test('where visitors have no cart, their first product waits for the store and t
   await page.goto('/mais-vendidos');
   await page.getByRole('button', { name: 'Adicionar Banana Prata' }).first().click();
   await expect(page).toHaveURL(/\/entrega-retirada/);
-  await page.locator('orv-selectable-card').first().click();
+  await informarCep(page, '04101300');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page).toHaveURL(/\/login$/);
   await login(page);
   await expect(page).not.toHaveURL(/login/);

@@ -76,10 +76,24 @@ async function post(url: string, body: object, headers?: Record<string, string>)
 }
 
 /** On the login page. */
-export async function login(page: Page) {
-  await page.getByLabel('Email, CPF ou CNPJ').fill(ANA);
+export async function login(page: Page, usuario = ANA) {
+  await page.getByLabel('Email, CPF ou CNPJ').fill(usuario);
   await page.getByLabel('Senha*').fill('123456');
   await page.getByRole('button', { name: 'Entrar' }).click();
+}
+
+/** A visitor's postcode, where a page asks for it. */
+export async function informarCep(page: Page, cep: string) {
+  await page.getByLabel('Digite seu CEP*').fill(cep);
+  await page.getByRole('button', { name: 'Verificar Disponibilidade' }).click();
+  await expect(page.getByLabel('Digite seu CEP*')).toBeHidden();
+}
+
+/** On the phone's page of the choice. */
+export async function retirarEm(page: Page, loja: string) {
+  await page.getByRole('button', { name: /^Retira/ }).click();
+  await page.getByText(loja).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
 }
 
 /** Tests of a visitor's cart. */

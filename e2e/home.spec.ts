@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { BANANA, expect, expectNoAxeViolations, login, PICANHA, test } from './cart.ts';
+import {
+  BANANA,
+  expect,
+  expectNoAxeViolations,
+  informarCep,
+  login,
+  PICANHA,
+  retirarEm,
+  test,
+} from './cart.ts';
 
 // An animation's colours don't last, and a banner that turns moves what is to be pressed.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -35,7 +44,7 @@ test('shows the prices of another store once that is chosen', async ({ page, sto
 
   // With her first product she also chooses where it comes from.
   await ofertas(page).getByRole('button', { name: 'Adicionar Picanha Bovina' }).click();
-  await page.getByText('Centro Express').click();
+  await retirarEm(page, 'Centro Express');
   await expect(page).toHaveURL(/\/home/);
   await expect(preco).not.toContainText('79,08');
   const pedidos = (await store.log()).filter(({ path }) => path.includes(HOME));
@@ -112,7 +121,8 @@ test('opens the fixed home where the store has put none together', async ({ page
   await expect(destaques.getByText('Picanha Bovina')).toBeVisible();
   await expectNoAxeViolations(page, 'main');
   await page.getByRole('button', { name: 'Retirar na Loja: Rua das Acácias, 1200' }).click();
-  await page.getByText('Centro Express').click();
+  await informarCep(page, '01002000');
+  await retirarEm(page, 'Centro Express');
   await expect(page.getByRole('button', { name: 'Retirar na Loja: Balcão' })).toBeVisible();
   await expect(destaques.locator('orv-produto-preco').first()).not.toContainText('79,08');
 });

@@ -1,10 +1,12 @@
 import { Component, inject, injectAsync } from '@angular/core';
 import { NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { Plataforma } from '@core/enums';
+import { IsApp } from '@core/settings/tokens';
 import { NavController } from '@ionic/angular/common';
 import { PhonePlugins } from '@services/phone/phone-plugins';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { EntregaRetiradaUtilsService } from '@state/context/centro-distribuicao/entrega-retirada-utils.service';
 import { AuthService } from '@state/context/cliente/auth.service';
 import { TermosUsoModalService } from '@state/context/termos-uso/termos-uso-modal.service';
 import { filter, take } from 'rxjs';
@@ -63,6 +65,14 @@ export class AppComponent {
     inject(TermosUsoModalService).openModalTermosUso$.subscribe(async () =>
       (await this.siteModals()).aprovarTermosUso(),
     );
+    if (inject(IsApp)) return;
+    const { openModalEntregaRetirada$, openModalSolicitarCep$ } = inject(
+      EntregaRetiradaUtilsService,
+    );
+    openModalEntregaRetirada$.subscribe(async () => (await this.siteModals()).escolherEntrega());
+    openModalSolicitarCep$
+      .pipe(filter(Boolean))
+      .subscribe(async () => (await this.siteModals()).informarCep());
   }
 
   private async startPhone() {

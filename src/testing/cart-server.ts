@@ -113,6 +113,9 @@ export class CartServer {
       return { mensagem };
     });
 
+  verificaAlteracaoCdCarrinho = (_: number, _de: number, para: number) =>
+    this.responder('verificaAlteracaoCdCarrinho', () => this.mover(para) ?? {}, `${para}`);
+
   /** Fills a cart behind the program's back. */
   encher(dono: string, quantidades: Record<number, number>, cdId = 1) {
     this.carrinhos.delete(dono);

@@ -69,7 +69,7 @@ interface NovaCompra {
 export function novaCompra(dados: NovaCompra): CompraGuardada {
   const { id, carrinho, endereco, tipo, horario, criada = new Date() } = dados;
   const { preco, quantidade, loja_autonoma } = cabecalho(carrinho);
-  const frete = centavos(tipo.frete - tipo.desconto);
+  const frete = centavos((tipo.frete ?? 0) - tipo.desconto);
   const taxa_de_servico = taxaServico(preco).valor_taxa;
   const entrega = horario && `${horario.date}T${horario.intervalo.slice(0, 5)}:00-03:00`;
   return {

@@ -1,6 +1,6 @@
 import type { ConsultaCep, EnderecoCep } from '../../src/core/records/filial';
 import { digitos } from '../rules/cliente.ts';
-import { CD_CENTRO, CD_PADRAO } from './filial.ts';
+import { CD_CENTRO, CD_PADRAO, SO_RETIRADA } from './filial.ts';
 
 const RUAS: Partial<Record<string, [logradouro: string, bairro: string]>> = {
   '01002000': ['Rua Direita', 'Sé'],
@@ -42,5 +42,5 @@ export function atendido(cep: string): boolean {
 /** The small store in the centre delivers only around it: postcodes that begin with 01 to 03. */
 export function entregaEm(cep: string, cdId = CD_PADRAO): boolean {
   const perto = cdId !== CD_CENTRO || digitos(cep) < '04';
-  return atendido(cep) && digitos(cep) !== CEP_SEM_LOJA && perto;
+  return atendido(cep) && digitos(cep) !== CEP_SEM_LOJA && perto && !SO_RETIRADA.includes(cdId);
 }

@@ -1,7 +1,7 @@
 import type { TipoIntervalo } from '../../src/core/enums';
 import type { Pergunta, TipoEntrega } from '../../src/core/records/entrega';
 
-/** Hours from and to. */
+/** Hours from and to; half past two is 14.5. */
 export type Janela = [de: number, ate: number];
 
 export type TipoDaLoja = Omit<
@@ -10,6 +10,10 @@ export type TipoDaLoja = Omit<
 > & {
   /** Of each day. */
   janelas: Janela[];
+  /** In their place: one today, each so many minutes after the one before. */
+  aCadaMinutos?: number;
+  /** Why nobody can have it now. */
+  bloqueio?: string;
   /** The slots come only with the agenda that the program then asks for. */
   horariosSobPedido?: boolean;
 };
@@ -18,7 +22,7 @@ const tipo = (
   id: number,
   descricao: string,
   resumo: string,
-  frete: number,
+  frete: number | null,
   tipo_intervalo: TipoIntervalo,
   janelas: Janela[],
   mais: Partial<TipoDaLoja> = {},
@@ -68,6 +72,48 @@ export const TIPOS_ENTREGA: TipoDaLoja[] = [
   }),
   tipo(34, 'Entrega Televendas', 'Combinada por telefone', 6.9, 'intervalos-moveis', DIA, {
     exclusivo_televendas: true,
+  }),
+  tipo(36, 'Retirada Expressa', 'Pronta em minutos', 4.9, 'intervalos-moveis', [], {
+    retirada: true,
+    alocar: false,
+    aCadaMinutos: 5,
+  }),
+  tipo(37, 'Entrega Expressa', 'Sai em minutos', 14.9, 'intervalos-moveis', [], {
+    alocar: false,
+    aCadaMinutos: 5,
+  }),
+  tipo(
+    38,
+    'Entrega Solidária',
+    'Vai junto com as compras dos vizinhos',
+    7.9,
+    'intervalos-fixos',
+    DIA,
+    {
+      desconto: 7.9,
+    },
+  ),
+  tipo(39, 'Entrega de Bicicleta', '', 6.9, 'intervalos-fixos', DIA, {
+    desconto: 2,
+    quantidade_maxima_itens: 3,
+  }),
+  tipo(40, 'Entrega Noturna', 'Chega enquanto você dorme', 12.9, 'intervalos-fixos', [], {
+    horariosSobPedido: true,
+  }),
+  tipo(
+    41,
+    'Entrega por Transportadora',
+    'O frete depende do peso',
+    null,
+    'sem-intervalos',
+    [[8, 18]],
+    {
+      alocar: false,
+    },
+  ),
+  tipo(42, 'Entrega com Drone', 'Pousa na sua varanda', 19.9, 'intervalos-fixos', DIA, {
+    alocar: false,
+    bloqueio: 'O drone não voa com chuva.',
   }),
   tipo(LOJA_AUTONOMA, 'Compra na Loja', 'Leve na hora', 0, 'sem-intervalos', [], {
     retirada: true,

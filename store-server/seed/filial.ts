@@ -5,16 +5,18 @@ export const FILIAL_ID = 5;
 export const ORVALIS_FILIAL_ID = 205;
 export const CD_PADRAO = 12;
 export const CD_CENTRO = 7;
+/** Stores that deliver nowhere. */
+export const SO_RETIRADA = [10, 11];
 
 const loja = (
   id: number,
   nome_site: string,
-  [logradouro, numero, bairro, cep]: [string, string, string, string],
+  [logradouro, numero, bairro, cep, complemento = '']: string[],
   mais: Partial<CentroDistribuicao> = {},
 ): CentroDistribuicao => ({
   id,
   nome_site,
-  endereco: { cep, logradouro, numero, complemento: '', bairro, cidade: 'São Paulo', estado: 'SP' },
+  endereco: { cep, logradouro, numero, complemento, bairro, cidade: 'São Paulo', estado: 'SP' },
   tipo_exibicao_retirada: 1,
   observacao_retirada: '',
   loja_autonoma: false,
@@ -37,6 +39,16 @@ export const CENTROS: CentroDistribuicao[] = [
   }),
   loja(8, 'Condomínio Aurora', ['Alameda dos Ipês', '40', 'Moema', '04523010'], {
     loja_autonoma: true,
+  }),
+  loja(10, 'Shopping Paineiras', [
+    'Avenida Ibirapuera',
+    '3103',
+    'Indianópolis',
+    '04029902',
+    'Piso G1, vaga 12',
+  ]),
+  loja(11, 'Quiosque da Liberdade', ['Praça da Liberdade', '90', 'Liberdade', '01503010'], {
+    tipo_exibicao_retirada: 3,
   }),
   loja(9, 'Central de Televendas', ['Avenida do Estado', '5000', 'Cambuci', '01516000'], {
     exclusivo_televendas: true,

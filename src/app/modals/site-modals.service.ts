@@ -1,7 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import { TermosUsoContainerComponent } from '@pages/access/termos-uso/termos-uso-container.component';
+import { EnderecoEntregaRetiradaContainerComponent } from '@pages/delivery/escolha/endereco-entrega-retirada-container.component';
+import { ValidarCepContainerService } from '@pages/delivery/validar-cep/validar-cep-container.service';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { TermosUsoFacade } from '@state/context/termos-uso/termos-uso.facade';
 import { ModalService } from '@ui/modal/modal.service';
 import { filter, firstValueFrom } from 'rxjs';
@@ -15,6 +19,9 @@ export class SiteModalsService {
   private readonly router = inject(Router);
   private readonly modalService = inject(ModalService);
   private readonly termosUsoFacade = inject(TermosUsoFacade);
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly validarCep = inject(ValidarCepContainerService);
   private anterior: Promise<unknown> = Promise.resolve();
 
   /** Terms that can't be read hold nobody up: the next visit asks again. */
@@ -28,6 +35,29 @@ export class SiteModalsService {
         { disabled: true, showCloseButton: false, ariaLabel: 'Termos de uso' },
       );
     });
+  }
+
+  /** The first product waits for it. */
+  escolherEntrega() {
+    return this.perguntar(() => this.abrirEscolha());
+  }
+
+  /** Each page that a visitor opens asks, until there is a store. A narrow window has a page for it. */
+  informarCep() {
+    return this.perguntar(async () => {
+      if (await firstValueFrom(this.cdFacade.cdConfirmado$)) return;
+      const isDesktop = this.layoutUtils.isDesktop();
+      const entrega = await this.validarCep.validarCep(isDesktop ? '' : '/entrega-retirada', true);
+      if (isDesktop && entrega !== undefined) await this.abrirEscolha();
+    });
+  }
+
+  /** Who closes it goes on with the store in use. */
+  private async abrirEscolha() {
+    await this.modalService.perguntar(EnderecoEntregaRetiradaContainerComponent, {}, 'concluida', {
+      ariaLabel: 'Entrega e retirada',
+    });
+    this.cdFacade.confirmarCd();
   }
 
   /** Waits for the question before, and for the page that is opening. */

@@ -7,7 +7,8 @@ export interface TipoEntrega {
   tipo_entrega_id: number;
   descricao: string;
   resumo: string;
-  frete: number;
+  /** Empty while the store can't say. */
+  frete: number | null;
   /** Off the fee. */
   desconto: number;
   retirada: boolean;
@@ -22,6 +23,8 @@ export interface TipoEntrega {
   exclusivo_televendas: boolean;
   horarios_formatados: Horario[];
   horarios_formatados_calendario: Horario[];
+  /** Added by the program: the slots come with the agenda, which is asked for anew each time. */
+  porAgenda?: boolean;
   endereco_retirada?: string | { endereco_formatado: string } | null;
   data_entrega?: string;
   intervalo?: string;

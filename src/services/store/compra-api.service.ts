@@ -14,6 +14,7 @@ import { orNull } from '@core/records/shape';
 import { map } from 'rxjs';
 import { ApiService, mapData } from '../clients/api.service';
 import { withDates } from '../clients/dates';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 /** The delivery type of an order carries today's fee; what counts is the fee of the order. */
@@ -36,7 +37,10 @@ export class CompraApiService {
         pedido,
         Compra,
       )
-      .pipe(mapData((compra): CompraEmProcesso => mapCompra(compra)));
+      .pipe(
+        quietly,
+        mapData((compra): CompraEmProcesso => mapCompra(compra)),
+      );
 
   /** Nothing when no purchase is in progress. */
   getCompraEmProcesso = (filialId: number) =>

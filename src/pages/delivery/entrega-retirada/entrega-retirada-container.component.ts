@@ -1,99 +1,127 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { TipoExibicaoRetirada } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
-import type { CentroDistribuicao } from '@core/records/filial';
-import { ImagesPath } from '@core/settings/tokens';
+import { takePlace } from '@core/navigation/take-place';
+import { BackButtonService } from '@services/phone/back-button.service';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { CepFacade } from '@state/context/cep/cep.facade';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
-import { EmptyComponent } from '@ui/empty-state/empty.component';
-import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
-import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
-import { FalhaComponent } from '@widgets/listing/falha.component';
-import { filter } from 'rxjs';
+import {
+  combineLatest,
+  distinctUntilChanged,
+  exhaustMap,
+  filter,
+  firstValueFrom,
+  map,
+  take,
+} from 'rxjs';
+import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
+import { EntregaRetiradaDesktopComponent } from './entrega-retirada-desktop.component';
+import { EntregaRetiradaComponent } from './entrega-retirada.component';
 
-/** Where the customer picks the purchase up: its prices and stock are shown from then on. */
+/** Where the customer says how, where and from which store the purchase arrives. */
 @Component({
   selector: 'orv-entrega-retirada-container',
-  imports: [
-    EmptyComponent,
-    FalhaComponent,
-    ScreenTitleComponent,
-    SelectableCardComponent,
-    SelectableCardSkeletonComponent,
-  ],
-  templateUrl: './entrega-retirada-container.component.html',
-  styleUrl: './entrega-retirada-container.component.scss',
-  host: { class: 'orv-page-content' },
+  imports: [EntregaRetiradaComponent, EntregaRetiradaDesktopComponent],
+  template: `
+    @if (layoutUtils.isDesktop()) {
+      <orv-entrega-retirada-desktop [showStepper]="isFromResumoCompra" />
+    } @else {
+      <orv-entrega-retirada [isFromResumoCompra]="isFromResumoCompra" />
+    }
+  `,
+  providers: [EscolhaEntregaService, PageView],
 })
 export class EntregaRetiradaContainerComponent {
-  private readonly cdFacade = inject(CdFacade);
   private readonly router = inject(Router);
+  private readonly query = inject(ActivatedRoute).snapshot.queryParamMap;
   private readonly stepBack = inject(StepBackService);
+  private readonly pageView = inject(PageView);
+  private readonly escolha = inject(EscolhaEntregaService);
+  private readonly cepFacade = inject(CepFacade);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
-  /** Where the customer was sent from. */
-  private readonly goBack = inject(ActivatedRoute).snapshot.queryParamMap.get('goBack');
   /** A step back would load the shop anew, and the choice would be lost. */
   private readonly isFirstPage = !this.router.currentNavigation()?.previousNavigation;
-
-  protected readonly cds = toSignal(this.cdFacade.todosCds$, { initialValue: [] });
-  protected readonly isLoaded = toSignal(this.cdFacade.isLoaded$);
-  protected readonly error = toSignal(this.cdFacade.error$);
-  protected readonly imagemVazio = `${inject(ImagesPath)}shopping-bag.svg`;
-  private readonly cdSelecionado = toSignal(this.cdFacade.cd$);
-  /** The store that the customer is on the way to. */
-  private readonly novoCdId = signal<number | null>(null);
-  protected readonly cdId = computed(() => this.novoCdId() ?? this.cdSelecionado()?.id);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly isFromResumoCompra = !!this.query.get('isFromResumoCompra');
 
   constructor() {
-    this.buscar();
-    this.cdFacade.migrarCDResponseSuccess$
+    inject(CdFacade).getCentroDistribuicaoRetirada();
+    inject(BackButtonService).addRouteHandler(
+      '/entrega-retirada',
+      () => void this.escolha.confirmar(false),
+    );
+    this.escolha.concluida$
       .pipe(
-        filter(({ cd }) => cd.id === this.novoCdId()),
+        // One way out, taken once.
+        exhaustMap(() => this.sair()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.sair());
-    this.cdFacade.error$
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.novoCdId.set(null));
+      .subscribe();
+    this.lerEnderecos();
+    this.conferirEndereco();
+    this.receberVisitante();
   }
 
-  protected buscar() {
-    this.cdFacade.getCentroDistribuicaoRetirada();
+  /** Where the customer comes back from the address form, there is a new one. */
+  private lerEnderecos() {
+    combineLatest([this.clienteFacade.isLogged$, this.pageView.isInView$])
+      .pipe(
+        filter(([isLogged, isInView]) => !!isLogged && isInView),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.enderecoFacade.getEnderecosEntrega());
   }
 
-  protected escolher(cd: CentroDistribuicao) {
-    const atual = this.cdSelecionado();
-    if (!atual || this.novoCdId()) return;
-    // All that is offered here is picked up.
-    this.tipoEntregaFacade.setFormaEntrega(false);
-    if (cd.id === atual.id) {
-      this.cdFacade.confirmarCd();
-      this.sair();
-    } else {
-      this.novoCdId.set(cd.id);
-      this.cdFacade.migrarCentroDistribuicao(atual.id, cd);
+  /** The address in use may be one that nobody delivers to any more. */
+  private conferirEndereco() {
+    combineLatest([
+      this.pageView.isInView$,
+      this.tipoEntregaFacade.isEntrega$,
+      this.enderecoFacade.enderecoEntrega$,
+    ])
+      .pipe(
+        map(([isInView, isEntrega, endereco]) => isInView && isEntrega && endereco?.cep),
+        distinctUntilChanged(),
+        filter(Boolean),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.escolha.conferirLoja());
+  }
+
+  /** The phone has to know where a visitor lives before anything can be chosen. */
+  private receberVisitante() {
+    combineLatest([
+      this.clienteFacade.carregado$,
+      this.cepFacade.cep$,
+      this.enderecoFacade.enderecoEntrega$,
+    ])
+      .pipe(take(1), this.pageView.whenInView(), takeUntilDestroyed())
+      .subscribe(([cliente, cep, endereco]) => {
+        if (cliente || endereco) return;
+        if (cep) void this.escolha.usarCep();
+        else if (!this.layoutUtils.isDesktop()) void this.escolha.informarCep(true);
+        else this.tipoEntregaFacade.setFormaEntrega(false);
+      });
+  }
+
+  /** Back to where the customer was sent from. A wide window has the rest of the choice below. */
+  private async sair() {
+    const destino = this.query.get('redirectTo') ?? this.query.get('goBack');
+    // An address may say anything: only pages of the shop are followed.
+    if (destino) await takePlace(this.router, '/' + destino.replace(/^[\\/]+/, ''));
+    else if (this.layoutUtils.isDesktop()) return;
+    else if (this.isFirstPage) await takePlace(this.router, '/home');
+    else {
+      this.stepBack.back();
+      await firstValueFrom(this.pageView.isInView$.pipe(filter((isInView) => !isInView)));
     }
-  }
-
-  protected enderecoDe(cd: CentroDistribuicao): string[] {
-    const { logradouro, numero, bairro, cidade, estado } = cd.endereco;
-    return {
-      [TipoExibicaoRetirada.ENDERECO]: [
-        `${logradouro}, ${numero}`,
-        `${bairro} - ${cidade}/${estado}`,
-      ],
-      [TipoExibicaoRetirada.OBSERVACAO]: [cd.observacao_retirada],
-      [TipoExibicaoRetirada.NENHUM]: [],
-    }[cd.tipo_exibicao_retirada];
-  }
-
-  private sair() {
-    this.novoCdId.set(null);
-    const next = this.goBack ?? (this.isFirstPage ? '/home' : null);
-    if (next) void this.router.navigateByUrl(next, { replaceUrl: true });
-    else this.stepBack.back();
   }
 }

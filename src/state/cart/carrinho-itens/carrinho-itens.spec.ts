@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { cd, openCart } from '../../../testing/cart-shop';
+import { seeded } from '../../../testing/seeded';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensFacade } from './carrinho-itens.facade';
@@ -232,11 +233,3 @@ describe('a press on "+"', () => {
     },
   );
 });
-
-/** Whole numbers below a limit, the same in every run. */
-function seeded(seed: number) {
-  return (limit: number) => {
-    seed = (seed * 48271) % 2147483647;
-    return seed % limit;
-  };
-}

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Failure } from '@core/failures/failure';
+import { Failure, semResposta } from '@core/failures/failure';
 import type { Carrinho } from '@core/records/carrinho';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -163,6 +163,11 @@ export class CarrinhoEffects {
           CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
         ),
         filter(({ cd }) => !cd.loja_autonoma),
+      ),
+      // Nobody knows at which store the cart is.
+      this.actions$.pipe(
+        ofType(CentroDistribuicaoActions.migrarCdFailure),
+        filter(({ error }) => semResposta(error)),
       ),
       this.actions$.pipe(
         ofType(CarrinhoItensActions.setListaItensCarrinhoSuccess),

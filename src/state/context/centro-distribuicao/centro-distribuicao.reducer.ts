@@ -1,7 +1,7 @@
 import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { createReducer, on } from '@ngrx/store';
-import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
+import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
 import { FilialActions } from '../filial/filial.actions';
 import { CentroDistribuicaoActions as CdActions } from './centro-distribuicao.actions';
 
@@ -10,6 +10,8 @@ export const CENTRO_DISTRIBUICAO_KEY = 'centro-distribuicao';
 interface CentroDistribuicaoData {
   /** Where a purchase can be picked up. */
   cds: CentroDistribuicao[];
+  /** Of the list above: other requests change the slice's own status too. */
+  cdsStatus: LoadStatus;
   cdSelecionado: CentroDistribuicao | null;
   /** The customer or the server has settled for the centre. */
   cdConfirmado: boolean;
@@ -20,6 +22,7 @@ export type CentroDistribuicaoState = SliceState<CentroDistribuicaoData>;
 
 const initialState: CentroDistribuicaoState = pending({
   cds: [],
+  cdsStatus: LoadStatus.PENDING,
   cdSelecionado: null,
   cdConfirmado: false,
   possuiLojaAutonoma: false,
@@ -36,9 +39,11 @@ const changed = (
 export const centroDistribuicaoReducer = createReducer(
   initialState,
   on(CdActions.getCdsRetirada, CdActions.migrarCd, (state) => ({ ...state, ...loading })),
-  on(CdActions.getCdsRetiradaSuccess, (state, { cds }) => changed(state, { cds })),
+  on(CdActions.getCdsRetiradaSuccess, (state, { cds }) =>
+    changed(state, { cds, cdsStatus: LoadStatus.SUCCESS }),
+  ),
   on(CdActions.getCdsRetiradaFailure, ({ data }, { error }) => ({
-    data: { ...data, cds: [] },
+    data: { ...data, cds: [], cdsStatus: LoadStatus.ERROR },
     ...failedWith(error),
   })),
   on(

@@ -13,6 +13,7 @@ export const CentroDistribuicaoSelectors = {
   getCentrosDistribuicao: createSelector(getData, ({ cds }) =>
     cds.filter((cd) => !cd.exclusivo_televendas),
   ),
+  getCentrosStatus: createSelector(getData, ({ cdsStatus }) => cdsStatus),
   getCdSelecionado,
   isLojaAutonoma: createSelector(getCdSelecionado, (cd) => cd?.loja_autonoma),
   isConfirmado: createSelector(getData, ({ cdConfirmado }) => cdConfirmado),

@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -10,7 +9,7 @@ import { provideStore, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
-import { firstValueFrom, Observable, of, throwError } from 'rxjs';
+import { defer, firstValueFrom, Observable, of, throwError } from 'rxjs';
 import { FilialStoreModule } from '../filial/filial-store.module';
 import { FilialActions } from '../filial/filial.actions';
 import { CdFacade } from './cd.facade';
@@ -178,16 +177,18 @@ describe('the distribution centre', () => {
   });
 
   it.each([
-    ['/entrega-retirada?goBack=%2Fcarrinho', false, '/carrinho'],
-    ['/entrega-retirada', false, '/entrega-retirada'],
-    ['/entrega-retirada', true, '/loja'],
-  ])('leaves %s after a move (autonomous: %s)', async (address, loja_autonoma, target) => {
+    ['a lost answer', 503, 2],
+    ['a refusal', 400, 1],
+  ])('moves after %s as far as the store says', async (_, status, expected) => {
+    vi.useFakeTimers();
     loadFilial();
-    await router.navigateByUrl('/loja');
-    await router.navigateByUrl(address);
-    facade.migrarCentroDistribuicao(1, cd(2, { loja_autonoma }));
-    await vi.waitFor(() => expect(TestBed.inject(Location).path()).toBe(target));
-    expect(await state()).toMatchObject({ cd: 2, confirmado: true });
+    const enviar = vi.fn(() => answer(null)).mockReturnValueOnce(failure({}, status) as never);
+    migrar.mockReturnValue(defer(enviar));
+    facade.migrarCentroDistribuicao(1, cd(2));
+    await vi.runAllTimersAsync();
+    vi.useRealTimers();
+    expect((await state()).cd).toBe(expected);
+    expect(enviar).toHaveBeenCalledTimes(expected);
   });
 
   it('becomes that of the cart which the server keeps elsewhere', async () => {

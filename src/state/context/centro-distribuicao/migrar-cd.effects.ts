@@ -1,7 +1,5 @@
-import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
-import { describeFailure, Failure, Refusal } from '@core/failures/failure';
+import { describeFailure, Failure, Refusal, semResposta } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import type { ApiResponse, ErroDetalhado } from '@core/records/comum';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -10,10 +8,16 @@ import { CarrinhoService } from '@services/store/carrinho.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, EMPTY, mergeMap, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, mergeMap, retry, switchMap, tap, throwError, timer } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
+
+/** Asked again, the server tells whether it has moved a cart of which there was no answer. */
+const PERGUNTAR_DE_NOVO = {
+  count: 1,
+  delay: (failure: Failure) => (semResposta(failure) ? timer(2000) : throwError(() => failure)),
+};
 
 /** The way from one centre to another, which the server may refuse because of the cart. */
 @Service()
@@ -25,8 +29,6 @@ export class MigrarCdEffects {
   private readonly carrinhoService = inject(CarrinhoService);
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
-  private readonly router = inject(Router);
-  private readonly location = inject(Location);
 
   readonly migrarCd$ = createEffect(() =>
     this.actions$.pipe(
@@ -34,6 +36,7 @@ export class MigrarCdEffects {
       concatLatestFrom(() => this.filialFacade.filial$),
       mergeMap(([{ cdAtualId, novoCd }, filial]) =>
         this.carrinhoService.verificaAlteracaoCdCarrinho(filial.id, cdAtualId, novoCd.id).pipe(
+          retry(PERGUNTAR_DE_NOVO),
           mapResponse({
             next: () => CentroDistribuicaoActions.migrarCdSuccess({ cd: novoCd }),
             error: (error: Failure) => CentroDistribuicaoActions.migrarCdFailure({ error }),
@@ -41,19 +44,6 @@ export class MigrarCdEffects {
         ),
       ),
     ),
-  );
-
-  readonly leaveChoice$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(CentroDistribuicaoActions.migrarCdSuccess),
-        tap(({ cd }) => {
-          const { goBack } = this.router.parseUrl(this.router.url).queryParams;
-          if (cd.loja_autonoma) this.location.back();
-          else if (goBack) void this.router.navigateByUrl(goBack);
-        }),
-      ),
-    { dispatch: false },
   );
 
   readonly migrarCdRefused$ = createEffect(

@@ -40,7 +40,11 @@ export class CompraEmProcessoFacade {
   );
   /** The answer to a creation, whichever it is. */
   readonly criarCompraResponse$ = this.actions$.pipe(
-    ofType(CompraEmProcessoActions.criarCompraSuccess, CompraEmProcessoActions.criarCompraFailure),
+    ofType(
+      CompraEmProcessoActions.criarCompraSuccess,
+      CompraEmProcessoActions.criarCompraFailure,
+      CompraEmProcessoActions.criarCompraEmpty,
+    ),
   );
 
   compraEmProcessoById(id: number | null | undefined) {

@@ -1,13 +1,20 @@
 import { NgModule } from '@angular/core';
-import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
+import { anyOf, provideLateEffects } from '@state/base/late-effects';
 import { CentroDistribuicaoStoreModule } from '@state/context/centro-distribuicao/centro-distribuicao-store.module';
 import { CepStoreModule } from '@state/context/cep/cep-store.module';
-import { EnderecoEffects } from './endereco.effects';
+import { EnderecoActions } from './endereco.actions';
 import { ENDERECO_KEY, enderecoReducer } from './endereco.reducer';
+
+const { getEnderecos, getEnderecosEntrega, saveEndereco, deleteEndereco } = EnderecoActions;
 
 @NgModule({
   imports: [CepStoreModule, CentroDistribuicaoStoreModule],
-  providers: [provideState(ENDERECO_KEY, enderecoReducer), provideEffects(EnderecoEffects)],
+  providers: [
+    provideState(ENDERECO_KEY, enderecoReducer),
+    provideLateEffects(anyOf(getEnderecos, getEnderecosEntrega, saveEndereco, deleteEndereco), () =>
+      import('./endereco.effects').then((m) => m.EnderecoEffects),
+    ),
+  ],
 })
 export class EnderecoStoreModule {}

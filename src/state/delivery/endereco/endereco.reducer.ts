@@ -3,6 +3,7 @@ import type { Endereco } from '@core/records/cliente';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { EnderecoActions as Actions } from './endereco.actions';
 
 export const ENDERECO_KEY = 'endereco';
@@ -47,6 +48,13 @@ const fail = (state: EnderecoState, { error }: { error: Failure }): EnderecoStat
 
 export const enderecoReducer = createReducer(
   initialState,
+  // A visitor's address is no more than a postcode.
+  on(
+    ClienteActions.loginSuccess,
+    ClienteActions.validaPinLoginSucess,
+    ClienteActions.addClienteSuccess,
+    () => initialState,
+  ),
   on(Actions.getEnderecos, (state): EnderecoState => ({
     ...change(state, { enderecosStatus: LoadStatus.LOADING }),
     ...loading,

@@ -7,6 +7,7 @@ import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/ce
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { EMPTY, filter, map, mergeMap, of, tap } from 'rxjs';
 import { EnderecoActions } from '../endereco/endereco.actions';
+import { EnderecoFacade } from '../endereco/endereco.facade';
 import { TipoEntregaActions } from './tipo-entrega.actions';
 import { TipoEntregaFacade } from './tipo-entrega.facade';
 
@@ -16,16 +17,21 @@ export class TipoEntregaSelecionadaEffects {
   private readonly actions$ = inject(Actions);
   private readonly facade = inject(TipoEntregaFacade);
   private readonly cdFacade = inject(CdFacade);
+  private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly compraFacade = inject(CompraEmProcessoProviderFacade);
 
-  /** Types that came without slots get them when they are chosen. */
+  /** Types that came without slots get them when they are chosen, and again with each new list. */
   readonly selectTipoEntrega$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(TipoEntregaActions.selectTipoEntrega),
+      ofType(
+        TipoEntregaActions.selectTipoEntrega,
+        TipoEntregaActions.getTiposEntregasEnderecoSuccess,
+        TipoEntregaActions.getTipoEntregaSuccess,
+      ),
       withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
       concatLatestFrom(() => this.facade.tipoEntregaSelecionado$),
       mergeMap(([[, [filial, cd]], tipo]) =>
-        tipo?.horarios_formatados?.length === 0
+        tipo?.porAgenda
           ? of(
               TipoEntregaActions.getHorarios({
                 fillialId: filial.id,
@@ -62,6 +68,17 @@ export class TipoEntregaSelecionadaEffects {
       map(([{ tiposEntregas }]) =>
         TipoEntregaActions.selectTipoEntrega({ tipoEntregaId: tiposEntregas[0].id }),
       ),
+    ),
+  );
+
+  /** Types are offered for an address, also for pickup: there one that nobody delivers to will do. */
+  readonly buscarOutroEndereco$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(EnderecoActions.getEnderecosEntregaSuccess),
+      filter(({ enderecos }) => !enderecos.length),
+      concatLatestFrom(() => this.enderecoFacade.enderecoEntrega$),
+      filter(([, endereco]) => !endereco),
+      map(() => EnderecoActions.getEnderecos()),
     ),
   );
 

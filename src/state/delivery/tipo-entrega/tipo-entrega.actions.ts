@@ -37,10 +37,10 @@ export const TipoEntregaActions = {
       tipoEntregaSelecionado: TipoEntrega;
     }>(),
   ),
-  /** `id` names the type that the slots were asked for. */
+  /** `id` names the type that the slots were asked for; without any, its store was left. */
   getHorariosSuccess: createAction(
     '[Tipo Entrega/Page] Busca os horários Success',
-    props<{ horarios: AgendaEntrega; id: number }>(),
+    props<{ horarios?: AgendaEntrega; id: number }>(),
   ),
   getHorariosFailure: createAction('[Tipo Entrega/Page] Busca os horários Failure', failure),
 

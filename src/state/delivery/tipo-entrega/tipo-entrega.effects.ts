@@ -5,7 +5,6 @@ import type { Failure } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Carrinho } from '@core/records/carrinho';
 import type { Cliente, Endereco } from '@core/records/cliente';
-import type { AgendaEntrega } from '@core/records/entrega';
 import type { CentroDistribuicao, Filial } from '@core/records/filial';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -39,11 +38,6 @@ import { TipoEntregaActions } from './tipo-entrega.actions';
 import { TipoEntregaFacade } from './tipo-entrega.facade';
 import { TipoEntregaSelectors } from './tipo-entrega.selectors';
 
-const SEM_HORARIOS: AgendaEntrega = {
-  horarios_formatados: [],
-  horarios_formatados_calendario: [],
-};
-
 interface Entrega {
   lugar: string;
   filialECd: [Filial, CentroDistribuicao];
@@ -69,6 +63,7 @@ export class TipoEntregaEffects {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
+  private readonly isEntrega = this.store.selectSignal(TipoEntregaSelectors.isEntrega);
 
   /** What the types are offered for. */
   private readonly lugar$ = combineLatest([
@@ -134,7 +129,7 @@ export class TipoEntregaEffects {
     ),
   );
 
-  /** Slots of a store that the customer has left count as none. */
+  /** Slots of a store that the customer has left are of no use. */
   readonly gethorarios$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TipoEntregaActions.getHorarios),
@@ -144,7 +139,7 @@ export class TipoEntregaEffects {
           mapResponse({
             next: ([horarios, cd]) =>
               TipoEntregaActions.getHorariosSuccess({
-                horarios: cd.id === centroDistribuicaoId ? horarios : SEM_HORARIOS,
+                horarios: cd.id === centroDistribuicaoId ? horarios : undefined,
                 id: tipoEntregaSelecionado.id,
               }),
             error: (error: Failure) => TipoEntregaActions.getHorariosFailure({ error }),
@@ -219,7 +214,8 @@ export class TipoEntregaEffects {
   private getTipos({ filialECd, endereco, carrinho, cliente }: Entrega) {
     const [filial, cd] = filialECd;
     if (this.layoutUtils.isDesktop()) {
-      this.loadingFacade.setLoading('Carregando formas de pagamento');
+      const forma = this.isEntrega() ? 'entrega' : 'retirada';
+      this.loadingFacade.setLoading(`Carregando tipos de ${forma}`);
     }
     return this.api
       .getTiposEntregasEndereco(
@@ -240,16 +236,19 @@ export class TipoEntregaEffects {
       );
   }
 
-  /** Without a purchase in progress, the customer chooses again from the review page. */
+  /** A customer without a purchase in progress chooses again from the review page. */
   private explain(failure: ActionCreator, message: string) {
     return createEffect(
       () =>
         this.actions$.pipe(
           ofType(failure),
-          concatLatestFrom(() => this.compraFacade.compraEmProcesso$),
-          tap(([, compra]) => {
+          concatLatestFrom(() => [
+            this.compraFacade.compraEmProcesso$,
+            this.clienteFacade.isLogged$,
+          ]),
+          tap(([, compra, isLogged]) => {
             this.messageService.openErrorMessage(message, 2);
-            if (!compra) void this.router.navigateByUrl('/resumo-compra');
+            if (!compra && isLogged) void this.router.navigateByUrl('/resumo-compra');
           }),
         ),
       { dispatch: false },

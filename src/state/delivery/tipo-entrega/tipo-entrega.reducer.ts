@@ -39,7 +39,7 @@ const seleciona = (
   horarioSelecionado: null,
 });
 
-/** Some types come without slots, which the agenda brings: an empty list says nothing of them. */
+/** Some types come without slots, which the agenda brings: until then those known stay. */
 const slotsOf = (agenda?: AgendaEntrega): Partial<AgendaEntrega> =>
   agenda?.horarios_formatados?.length
     ? {
@@ -55,6 +55,7 @@ const merge = (
   ...tipoEntregaAdapter.upsertMany(
     tiposEntregas.map((tipo) => ({
       ...tipo,
+      porAgenda: tipo.horarios_formatados?.length === 0,
       ...slotsOf(state.entities[tipo.id]),
       ...slotsOf(tipo),
     })),
@@ -110,7 +111,7 @@ export const tipoEntregaReducer = createReducer(
     ...success,
   })),
   on(Actions.getHorariosSuccess, (state, { id, horarios }): TipoEntregaState => ({
-    ...tipoEntregaAdapter.updateOne({ id, changes: slotsOf(horarios) }, state),
+    ...tipoEntregaAdapter.updateOne({ id, changes: { ...horarios } }, state),
     ...success,
   })),
 

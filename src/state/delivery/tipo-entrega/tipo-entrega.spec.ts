@@ -41,6 +41,7 @@ describe('the types of delivery', () => {
   const cd$ = new BehaviorSubject({} as CentroDistribuicao);
   const carrinho$ = new BehaviorSubject({} as Carrinho);
   const compra$ = new BehaviorSubject<object | null>(null);
+  const isLogged$ = new BehaviorSubject(true);
   const api = {
     getFretesPorCep: vi.fn(),
     getTiposEntregasEndereco: vi.fn(),
@@ -103,7 +104,7 @@ describe('the types of delivery', () => {
             qtdItensCarrinho$: carrinho$.pipe(map(({ quantidade }) => quantidade)),
           },
         },
-        { provide: ClienteFacade, useValue: { cliente$: of(null) } },
+        { provide: ClienteFacade, useValue: { cliente$: of(null), isLogged$ } },
         { provide: CompraEmProcessoProviderFacade, useValue: { compraEmProcesso$: compra$ } },
         {
           provide: CepFacade,
@@ -134,7 +135,7 @@ describe('the types of delivery', () => {
     carrinho$.next({ quantidade: 3 } as Carrinho);
     expect(api.getTiposEntregasEndereco).toHaveBeenCalledExactlyOnceWith(5, 12, 2001, 3, 0, 'AM');
     expect(await tipos()).toEqual(['31 a']);
-    expect(loading.setLoading).toHaveBeenCalledExactlyOnceWith('Carregando formas de pagamento');
+    expect(loading.setLoading).toHaveBeenCalledExactlyOnceWith('Carregando tipos de entrega');
     expect(loading.disableLoading).toHaveBeenCalledOnce();
   });
 
@@ -197,9 +198,11 @@ describe('the types of delivery', () => {
     expect(await escolha()).toEqual([left === 33 ? 33 : undefined, undefined]);
   });
 
-  it('get their slots when they are chosen, each its own, and never lose them', async () => {
+  it('get their slots when they are chosen, each its own, and new ones each time', async () => {
     const slow = new Subject();
     api.getHorarios.mockReturnValueOnce(slow).mockReturnValueOnce(of(agenda('b')));
+    const novas = new Subject();
+    api.getHorarios.mockReturnValueOnce(novas).mockReturnValueOnce(of(agenda('e')));
     offer(tipo(32), { ...tipo(33), tipo_entrega_id: 0 });
     facade.selectTipoEntrega(32);
     facade.selectTipoEntrega(33);
@@ -213,7 +216,11 @@ describe('the types of delivery', () => {
     offer(tipo(32), tipo(33, 'c'));
     facade.selectTipoEntrega(32);
     expect(await tipos()).toEqual(['32 a', '33 c']);
-    expect(api.getHorarios).toHaveBeenCalledTimes(2);
+    novas.next(agenda('d'));
+    expect(await tipos()).toEqual(['32 d', '33 c']);
+    offer(tipo(32), tipo(33, 'c'));
+    expect(await tipos()).toEqual(['32 e', '33 c']);
+    expect(api.getHorarios).toHaveBeenCalledTimes(4);
   });
 
   it('get no slots of a store that the customer has left', async () => {
@@ -232,7 +239,9 @@ describe('the types of delivery', () => {
     ['the agenda', { id: 70 }, 'Serviço indisponível', false],
     ['the types', null, 'Não foi possível carregar', true],
     ['the types', { id: 70 }, 'Não foi possível carregar', false],
+    ['the types to a visitor', null, 'Não foi possível carregar', false],
   ])('explain that %s can’t be had (purchase: %j)', async (what, compra, message, leaves) => {
+    isLogged$.next(!what.includes('visitor'));
     api.getHorarios.mockReturnValue(refused);
     offer(tipo(32));
     compra$.next(compra);

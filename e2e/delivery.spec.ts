@@ -1,0 +1,161 @@
+import type { Page } from '@playwright/test';
+import {
+  ANA,
+  expect,
+  expectNoAxeViolations,
+  informarCep,
+  login,
+  PICANHA,
+  StoredCart,
+  test,
+} from './cart.ts';
+import { insidePhone } from './phone-shell.ts';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+/** Does what it is asked, and its answer is lost. */
+const loseAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+test('a customer says where to, from which store, how and when, and goes on to pay', async ({
+  page,
+  store,
+}) => {
+  const daAna = await StoredCart.ofCustomer(store, ANA);
+  await daAna.add(PICANHA, 4);
+  await page.goto('/resumo-compra');
+  await login(page);
+  await expect(page.getByText('Entregar em Casa')).toBeVisible();
+  await expectNoAxeViolations(page, 'orv-resumo-compra-container');
+
+  await press(page, 'Alterar o endereço');
+  await page.getByText('Avenida Paulista, 1578').click();
+  await press(page, 'Confirmar');
+  await press(page, 'Selecionar loja');
+  await page.getByText('Centro Express').click();
+  await expectNoAxeViolations(page, 'orv-entrega-retirada-container');
+  // The store that was asked for says no first.
+  const error = { message: 'Loja fechada para balanço.' };
+  await store.answer({ path: 'alterar_centro_distribuicao', status: 400, body: { error } });
+  await press(page, 'Confirmar');
+  await press(page, 'Sim');
+  await expect(page.getByText('Loja fechada para balanço.')).toBeVisible();
+  await loseAnswer(page, '**/alterar_centro_distribuicao/**');
+  await press(page, 'Confirmar');
+  await press(page, 'Sim');
+  await expect(page).toHaveURL(/\/resumo-compra$/);
+  await expect(page.getByText('Entregar em Trabalho')).toBeVisible();
+
+  await press(page, 'Escolher e Agendar Entrega');
+  await expect(page.getByRole('button', { name: 'Entrega com Drone' })).toBeDisabled();
+  await expectNoAxeViolations(page, 'orv-alterar-entrega-retirada-container');
+  await press(page, /^Entrega de Bicicleta/);
+  await expect(page.getByText('Você excedeu o limite de itens')).toBeVisible();
+  await press(page, /^Entrega Noturna/);
+  await expect(page.getByText('Nenhum horário disponível no momento.')).toBeVisible();
+  await page.locator('orv-alterar-horarios').getByRole('button', { name: 'Voltar' }).click();
+  await press(page, /^Entrega Econômica/);
+  await page.getByRole('button', { name: 'Até às 20:00' }).first().click();
+  await expectNoAxeViolations(page, 'orv-alterar-horario-container');
+  await press(page, 'Confirmar');
+  await expect(page).toHaveURL(/\/resumo-compra$/);
+  await expect(page.getByText('Entrega Econômica')).toBeVisible();
+
+  await loseAnswer(page, '**/compras/add');
+  await press(page, 'Realizar Pagamento');
+  await expect(page).toHaveURL(/\/pagamento$/);
+});
+
+test('a purchase in progress keeps its slot, takes another one, and gives the cart back', async ({
+  page,
+  store,
+}) => {
+  const daAna = await StoredCart.ofCustomer(store, ANA);
+  await daAna.add(PICANHA);
+  await page.goto('/resumo-compra');
+  await login(page);
+  await press(page, 'Escolher e Agendar Entrega');
+  await press(page, /^Entrega Agendada/);
+  await page.getByRole('button', { name: '08:00 às 10:00' }).first().click();
+  await press(page, 'Confirmar');
+  await press(page, 'Realizar Pagamento');
+  await expect(page).toHaveURL(/\/pagamento$/);
+  await page.reload();
+  await expect(page.getByText('De 08:00 às 10:00')).toBeVisible();
+
+  await page.goto('/entrega-retirada/alterar-entrega-retirada');
+  await press(page, /^Entrega Solidária/);
+  await page.getByRole('button', { name: '10:00 às 12:00' }).first().click();
+  await press(page, 'Confirmar');
+  await expect(page).toHaveURL(/\/pagamento$/);
+  await press(page, 'Continuar comprando');
+  await expect(page).toHaveURL(/\/resumo-compra$/);
+  await press(page, 'Voltar');
+  await expect(page.getByText('Picanha Bovina')).toBeVisible();
+});
+
+test('an address that nobody delivers to, or that can’t be checked, changes nothing', async ({
+  page,
+  store,
+}) => {
+  await page.goto('/entrega-retirada');
+  await informarCep(page, '04101300');
+  await press(page, 'Confirmar');
+  await page.goto('/login');
+  await login(page, 'elisa@loja.localhost');
+  await expect(page).not.toHaveURL(/login/);
+  await page.goto('/entrega-retirada');
+  const emUso = page.getByRole('button', { name: 'Casa', exact: true, pressed: true });
+  await expect(emUso).toBeVisible();
+  await press(page, 'Sem loja que entregue');
+  await expect(page.getByText('CEP não atendido')).toBeVisible();
+  await press(page, 'Ok, entendi');
+  await expect(emUso).toBeVisible();
+
+  await store.answer({ path: 'consultar/cep', status: 500, delay: 500 });
+  await press(page, 'Casa da minha avó, que mora no fundo da vila');
+  await expect(page.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await expect(emUso).toBeVisible();
+  await press(page, 'Confirmar');
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a visitor out of reach picks up, and buys in a store without a till', async ({
+  page,
+  store,
+}) => {
+  const phone = await insidePhone(page);
+  await page.goto('/entrega-retirada');
+  await page.getByLabel('Digite seu CEP*').fill('07010000');
+  await press(page, 'Verificar Disponibilidade');
+  await press(page, 'Ok, entendi');
+  await page.getByText('Quiosque da Liberdade').click();
+  await press(page, 'Confirmar');
+  await expect(page).toHaveURL(/\/home$/);
+
+  await page.goto('/login');
+  await login(page);
+  await expect(page).not.toHaveURL(/login/);
+  await page.goto('/entrega-retirada');
+  await press(page, 'Loja Autônoma');
+  await press(page, 'Confirmar');
+  await press(page, 'Fazer leitura do QrCode');
+  await expect.poll(() => phone.calls()).toContain('BarcodeScanner.startScan');
+  const barcodes = [{ rawValue: `${store.web}/autonoma/8` }];
+  await phone.send('BarcodeScanner.barcodesScanned', { barcodes });
+  await expect(page).toHaveURL(/\/home$/);
+  await page.getByRole('button', { name: 'Adicionar Picanha Bovina' }).first().click();
+  await expect(page.getByText('Item adicionado ao carrinho!')).toBeVisible();
+  await page.getByRole('button', { name: 'Carrinho' }).click();
+  await press(page, /Finalizar Compra/);
+  await expect(page.getByText('Retirar em Condomínio Aurora')).toBeVisible();
+  await press(page, 'Realizar Pagamento');
+  await expect(page).toHaveURL(/\/pagamento$/);
+});

@@ -1,0 +1,45 @@
+import { Component, inject, input } from '@angular/core';
+import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
+import { ButtonComponent } from '@ui/button/button.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { EnderecoEntregaRetiradaComponent } from '../escolha/endereco-entrega-retirada.component';
+import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
+
+/** The choice on a phone, where it counts once it is confirmed. */
+@Component({
+  selector: 'orv-entrega-retirada',
+  imports: [
+    ButtonComponent,
+    ButtonIconRoundedComponent,
+    EnderecoEntregaRetiradaComponent,
+    ScreenTitleComponent,
+  ],
+  template: `
+    <orv-screen-title title="Entrega e Retirada" [customActions]="true">
+      <orv-button-icon-rounded
+        type="outline"
+        ariaLabel="Voltar"
+        (btnClick)="escolha.confirmar(false)"
+      >
+        <i class="icon-arrow_back"></i>
+      </orv-button-icon-rounded>
+    </orv-screen-title>
+    <main class="orv-page-content">
+      <orv-endereco-entrega-retirada [isFromResumoCompra]="isFromResumoCompra()" />
+    </main>
+    <footer>
+      <orv-button
+        [disabled]="escolha.isConferindo() || escolha.isAplicando()"
+        (btnClick)="escolha.confirmar()"
+      >
+        Confirmar
+      </orv-button>
+    </footer>
+  `,
+  styleUrl: '../escolha/pagina.scss',
+})
+export class EntregaRetiradaComponent {
+  protected readonly escolha = inject(EscolhaEntregaService);
+
+  readonly isFromResumoCompra = input(false);
+}

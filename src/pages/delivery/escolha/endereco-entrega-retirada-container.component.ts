@@ -1,0 +1,27 @@
+import { Component, inject } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { EnderecoEntregaRetiradaComponent } from './endereco-entrega-retirada.component';
+import { EscolhaEntregaService } from './escolha-entrega.service';
+
+/** The choice above a page of the storefront, which goes on once it has been made. */
+@Component({
+  selector: 'orv-endereco-entrega-retirada-container',
+  imports: [EnderecoEntregaRetiradaComponent],
+  template: '<orv-endereco-entrega-retirada [isModal]="true" />',
+  providers: [EscolhaEntregaService],
+})
+export class EnderecoEntregaRetiradaContainerComponent {
+  private readonly escolha = inject(EscolhaEntregaService);
+
+  readonly concluida = outputFromObservable(this.escolha.concluida$);
+
+  constructor() {
+    inject(CdFacade).getCentroDistribuicaoRetirada();
+    if (this.escolha.isLogged()) {
+      inject(EnderecoFacade).getEnderecosEntrega();
+      void this.escolha.conferirEndereco();
+    } else void this.escolha.usarCep();
+  }
+}

@@ -1,0 +1,47 @@
+import { computed, inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { excedeLimite, ordenarTipos } from '@core/format/entrega';
+import type { TipoEntrega } from '@core/records/entrega';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { TelevendasFacade } from '@state/context/televendas/televendas.facade';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { MessageService } from '@ui/message/message.service';
+
+/** The ways of receiving a purchase, as far as the cart allows them. */
+@Service()
+export class EscolhaTipoService {
+  private readonly facade = inject(TipoEntregaFacade);
+  private readonly messages = inject(MessageService);
+  private readonly quantidade = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$, {
+    initialValue: 0,
+  });
+  private readonly oferecidos = toSignal(
+    inject(TelevendasFacade).isTelevendas
+      ? this.facade.tiposEntregasTelevendas$
+      : this.facade.tiposEntregas$,
+    { initialValue: [] },
+  );
+  private readonly isLoading = toSignal(this.facade.loading$);
+
+  readonly selecionado = toSignal(this.facade.tipoEntregaSelecionado$, { initialValue: null });
+  readonly tipos = computed(() => ordenarTipos(this.oferecidos()));
+  readonly tiposEntrega = computed(() => this.tipos().filter((tipo) => !tipo.retirada_loja));
+  readonly tiposRetirada = computed(() => this.tipos().filter((tipo) => tipo.retirada_loja));
+  /** The chosen type turned out to have no slot. */
+  readonly isSemHorarios = computed(
+    () => !this.isLoading() && this.selecionado()?.horarios_formatados?.length === 0,
+  );
+
+  /** Tells where the cart holds too much for the type, which is not chosen then. */
+  escolher(tipo: TipoEntrega): boolean {
+    const cabe = !excedeLimite(tipo, this.quantidade());
+    if (cabe) this.facade.selectTipoEntrega(tipo.id);
+    else {
+      this.messages.openErrorMessage(
+        'Você excedeu o limite de itens permitidos para esse tipo de entrega.',
+        5,
+      );
+    }
+    return cabe;
+  }
+}

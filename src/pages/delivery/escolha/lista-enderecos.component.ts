@@ -1,0 +1,42 @@
+import { Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { Endereco } from '@core/records/cliente';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
+import { FalhaComponent } from '@widgets/listing/falha.component';
+import { CardEnderecoEntregaComponent } from './card-endereco-entrega.component';
+import { EscolhaEntregaService } from './escolha-entrega.service';
+
+/** Where the purchase may go to. */
+@Component({
+  selector: 'orv-lista-enderecos',
+  imports: [CardEnderecoEntregaComponent, FalhaComponent, SkeletonDirective],
+  template: `
+    @for (endereco of enderecos(); track endereco.id) {
+      <orv-card-endereco-entrega
+        [endereco]="endereco"
+        [selecionado]="endereco.id === escolha.endereco()?.id"
+        (changed)="escolha.escolherEndereco(endereco)"
+      />
+    } @empty {
+      @if (isLoading()) {
+        <ng-container *orvSkeleton="true; repeat: 2; height: '5rem'; radius: 'var(--corner-lg)'" />
+      } @else if (error()) {
+        <orv-falha
+          texto="Não foi possível carregar os endereços."
+          (repetirClick)="facade.getEnderecosEntrega()"
+        />
+      }
+    }
+  `,
+  styleUrl: './lista.scss',
+})
+export class ListaEnderecosComponent {
+  protected readonly escolha = inject(EscolhaEntregaService);
+  protected readonly facade = inject(EnderecoFacade);
+
+  readonly enderecos = input.required<readonly Endereco[]>();
+
+  protected readonly isLoading = toSignal(this.facade.loading$);
+  protected readonly error = toSignal(this.facade.error$);
+}

@@ -1,0 +1,62 @@
+import { FormaEntrega } from '@core/enums';
+import type { Endereco } from '@core/records/cliente';
+import type { CentroDistribuicao } from '@core/records/filial';
+import { Escolha, Passo, proximoPasso, Situacao } from './proximo-passo';
+
+const { TIPO_ENTREGA, TIPO_RETIRADA, TIPO_AUTONOMA } = FormaEntrega;
+const endereco = (id: number, cep = '04101300') => ({ id, cep }) as Endereco;
+const cd = (id: number, loja_autonoma = false) => ({ id, loja_autonoma }) as CentroDistribuicao;
+const EM_CASA: Situacao = {
+  forma: TIPO_ENTREGA,
+  endereco: endereco(1),
+  cd: cd(12),
+  lojas: [cd(12)],
+  isLogged: true,
+  temCompra: true,
+};
+const autonoma = { cd: cd(8, true), forma: TIPO_AUTONOMA };
+
+it.each<[string, Escolha, Partial<Situacao>, Passo]>([
+  ['nothing has changed', {}, {}, 'sair'],
+  ['nobody knows who delivers', {}, { lojas: undefined }, 'sair'],
+  ['there is no address', {}, { endereco: null }, 'escolherEndereco'],
+  ['nobody delivers there any more', {}, { lojas: [] }, 'escolherEndereco'],
+  ['only others deliver there', {}, { lojas: [cd(7), cd(9)] }, 'escolherLoja'],
+  ['another address, same store', { endereco: endereco(2), cd: cd(12) }, {}, 'confirmarEndereco'],
+  [
+    'another postcode of a visitor’s',
+    { endereco: endereco(1, '01002000'), cd: cd(12) },
+    { isLogged: false },
+    'aplicar',
+  ],
+  [
+    'one of several stores is missing',
+    { endereco: endereco(2) },
+    { lojas: [cd(12), cd(7)] },
+    'escolherLoja',
+  ],
+  ['another store', { endereco: endereco(2), cd: cd(7) }, {}, 'confirmarLoja'],
+  ['another store for an empty cart', { cd: cd(7) }, { temCompra: false }, 'aplicar'],
+  [
+    'away from an autonomous store',
+    { cd: cd(7), forma: TIPO_RETIRADA },
+    autonoma,
+    'sairDaLojaAutonoma',
+  ],
+  ['pickup without a store', { forma: TIPO_RETIRADA }, {}, 'escolherLojaRetirada'],
+  ['pickup at the store in use', { forma: TIPO_RETIRADA, cd: cd(12) }, {}, 'aplicar'],
+  ['the pickup that holds', { cd: cd(12) }, { forma: TIPO_RETIRADA }, 'sair'],
+  ['home again', { forma: TIPO_ENTREGA }, { forma: TIPO_RETIRADA }, 'escolherEndereco'],
+  ['an autonomous store', { forma: TIPO_AUTONOMA }, {}, 'lerQrCode'],
+  ['the autonomous store that holds', {}, autonoma, 'sair'],
+])('%s', (_, escolha, mais, passo) => {
+  expect(proximoPasso(escolha, { ...EM_CASA, ...mais }, true)).toBe(passo);
+});
+
+it.each<[Escolha, Partial<Situacao>]>([
+  [{}, { endereco: null }],
+  [{}, { lojas: [] }],
+  [{ forma: TIPO_AUTONOMA }, {}],
+])('who leaves need not finish: %o', (escolha, mais) => {
+  expect(proximoPasso(escolha, { ...EM_CASA, ...mais }, false)).toBe('sair');
+});

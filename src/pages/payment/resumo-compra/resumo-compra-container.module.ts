@@ -1,0 +1,12 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { PerguntasStoreModule } from '@state/purchase/perguntas/perguntas-store.module';
+import { ResumoCompraContainerComponent } from './resumo-compra-container.component';
+
+@NgModule({
+  imports: [
+    PerguntasStoreModule,
+    RouterModule.forChild([{ path: '', component: ResumoCompraContainerComponent }]),
+  ],
+})
+export default class ResumoCompraContainerModule {}

@@ -1,0 +1,192 @@
+import { inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { describeFailure, Failure, semResposta } from '@core/failures/failure';
+import { texto } from '@core/html/texto';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import type { CompraEmProcesso, CriarCompraPayload } from '@core/records/compra';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
+import { CompraApiService } from '@services/store/compra-api.service';
+import { CarrinhoSelectors } from '@state/cart/carrinho/carrinho.selectors';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
+import { CompraEmProcessoSelectors } from '@state/context/compra-em-processo/compra-em-processo.selectors';
+import { LoadingFacade } from '@state/context/loading/loading.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { TipoEntregaActions } from '@state/delivery/tipo-entrega/tipo-entrega.actions';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { validarHorarioSelecionadoDisponivel } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
+import { catchError, filter, finalize, map, mergeMap, Observable, of, tap, throwError } from 'rxjs';
+import { PerguntasFacade } from '../perguntas/perguntas.facade';
+
+const { criarCompra, criarCompraSuccess, criarCompraFailure, criarCompraEmpty } =
+  CompraEmProcessoActions;
+
+/** What a purchase can't do without, with the page where it is given. */
+const FALTAS = {
+  entrega: {
+    title: 'Você não escolheu e nem agendou sua entrega!',
+    subTitle:
+      'Para prosseguir com o pagamento é necessário que você escolha um tipo de entrega e agende o melhor dia e horário para receber a sua compra.',
+    buttonConfirmText: 'Escolher e agendar entrega',
+    page: '/entrega-retirada/alterar-entrega-retirada',
+  },
+  respostas: {
+    title: 'Você deixou de responder uma pergunta obrigatória!',
+    subTitle:
+      'Para realizar o pagamento da compra, você precisa responder todas as perguntas marcadas como obrigatórias.',
+    buttonConfirmText: 'Responder Perguntas',
+    page: '/resumo-compra/perguntas/pagamento',
+  },
+  endereco: {
+    title: 'Você ainda não tem um endereço',
+    subTitle: 'Para prosseguir com o pagamento é necessário que você cadastre um endereço.',
+    buttonConfirmText: 'Adicionar Novo Endereço',
+    page: '/minha-conta/endereco',
+  },
+} satisfies Record<string, DialogConfig & { page: string }>;
+
+/** Makes a purchase of the cart. */
+@Service()
+export class CriarCompraEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly api = inject(CompraApiService);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
+  private readonly perguntasFacade = inject(PerguntasFacade);
+  private readonly loadingFacade = inject(LoadingFacade);
+  private readonly dialogService = inject(DialogService);
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly router = inject(Router);
+
+  private readonly filialECd = toSignal(this.cdFacade.filialECdSelecionado$);
+  private readonly endereco = toSignal(inject(EnderecoFacade).enderecoEntrega$);
+  private readonly tipo = toSignal(this.tipoEntregaFacade.tipoEntregaSelecionado$);
+  private readonly horario = toSignal(this.tipoEntregaFacade.horarioSelecionado$);
+  private readonly faltaResposta = toSignal(
+    this.perguntasFacade.temPerguntaObrigatoriaSemResposta$,
+  );
+  private readonly carrinho = this.store.selectSignal(CarrinhoSelectors.getData());
+  private readonly taxaServico = this.store.selectSignal(CompraEmProcessoSelectors.taxaServico);
+  private readonly compraId = this.store.selectSignal(
+    CompraEmProcessoSelectors.getCompraEmProcessoId,
+  );
+
+  /** Each request gets its answer, also where something is missing. */
+  readonly criarCompra$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(criarCompra),
+      mergeMap(() => {
+        const carrinho = this.carrinho();
+        const filialECd = this.filialECd();
+        if (!carrinho || !filialECd) return of(criarCompraEmpty());
+        const [filial, cd] = filialECd;
+        const falta = this.getFalta(cd.loja_autonoma);
+        const endereco = this.endereco();
+        if (falta || !endereco) {
+          void this.pedir(falta ?? 'endereco');
+          return of(criarCompraEmpty());
+        }
+        const horario = this.horario()?.key ?? null;
+        return this.criar(filial.id, cd.id, {
+          carrinho_id: carrinho.carrinho_id,
+          data_entrega: horario,
+          data_original_entrega: horario,
+          endereco_id: endereco.id,
+          tipo_entrega_id: this.tipo()?.id ?? null,
+          taxa_de_servico: this.taxaServico()?.valor_taxa ?? null,
+        });
+      }),
+    ),
+  );
+
+  /** The purchase at an autonomous store brings its type of delivery with it. */
+  readonly setarTipoEntregaLojaAutonoma$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(criarCompraSuccess),
+      concatLatestFrom(() => this.cdFacade.isLojaAutonoma$),
+      filter(([, isLojaAutonoma]) => !!isLojaAutonoma),
+      map(([{ compra }]) =>
+        TipoEntregaActions.getTipoEntregaSuccess({ tiposEntregas: [compra.tipo_entrega] }),
+      ),
+    ),
+  );
+
+  readonly direcionarParaPagamento$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(criarCompraSuccess),
+        tap(({ id }) => {
+          this.perguntasFacade.salvarRespostas(id);
+          this.perguntasFacade.pularPerguntas(false);
+          void this.router.navigateByUrl('/pagamento');
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly exibirDialogPrimeiraCompra$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(criarCompraFailure),
+        tap(({ error }) => void this.explicar(error)),
+      ),
+    { dispatch: false },
+  );
+
+  private getFalta(isLojaAutonoma: boolean): keyof typeof FALTAS | null {
+    const horarios = this.tipo()?.horarios_formatados;
+    const agendou = validarHorarioSelecionadoDisponivel(horarios, this.horario());
+    if (!isLojaAutonoma && !(this.endereco() && agendou)) return 'entrega';
+    // A wide window asks the questions on the payment page.
+    return this.faltaResposta() && !this.layoutUtils.isDesktop() ? 'respostas' : null;
+  }
+
+  private criar(filialId: number, cdId: number, pedido: CriarCompraPayload) {
+    this.loadingFacade.setLoading('Criando compra');
+    return this.api.criarCompra(filialId, cdId, pedido).pipe(
+      map(({ data }) => data),
+      catchError((failure: Failure) =>
+        semResposta(failure) ? this.procurar(filialId, failure) : throwError(() => failure),
+      ),
+      mapResponse({
+        next: (compra) => criarCompraSuccess({ compra, id: compra.id }),
+        error: (error: Failure) => criarCompraFailure({ error }),
+      }),
+      finalize(() => this.loadingFacade.disableLoading()),
+    );
+  }
+
+  /** The purchase may be there although nobody has told. */
+  private procurar(filialId: number, failure: Failure): Observable<CompraEmProcesso> {
+    const antiga = this.compraId();
+    return this.api.getCompraEmProcesso(filialId).pipe(
+      map((answer) => {
+        if (!answer || answer.data.id === antiga) throw failure;
+        return answer.data;
+      }),
+      catchError(() => throwError(() => failure)),
+    );
+  }
+
+  private async pedir(falta: keyof typeof FALTAS) {
+    const { page, ...config } = FALTAS[falta];
+    const resposta = await this.dialogService.perguntar(config);
+    // In a wide window the choice stands on the page itself.
+    if (resposta !== 'sim' || (falta === 'entrega' && this.layoutUtils.isDesktop())) return;
+    void this.router.navigateByUrl(page);
+  }
+
+  private async explicar(failure: Failure) {
+    const resposta = await this.dialogService.perguntar({
+      title: 'Não foi possível efetuar a compra',
+      subTitle: texto`${describeFailure(failure)}`,
+      buttonConfirmText: 'Ir para a Home',
+    });
+    if (resposta === 'sim') void this.router.navigateByUrl('/home');
+  }
+}
