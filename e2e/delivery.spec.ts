@@ -13,6 +13,14 @@ import { insidePhone } from './phone-shell.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
+/** The store's mandatory question comes first. */
+async function pagar(page: Page) {
+  await press(page, 'Responder Perguntas');
+  await page.getByText('Ligar para mim').click();
+  await press(page, 'Salvar Respostas');
+  await press(page, 'Realizar Pagamento');
+}
+
 /** Does what it is asked, and its answer is lost. */
 const loseAnswer = (page: Page, address: string) =>
   page.route(
@@ -69,7 +77,7 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await expect(page.getByText('Entrega Econômica')).toBeVisible();
 
   await loseAnswer(page, '**/compras/add');
-  await press(page, 'Realizar Pagamento');
+  await pagar(page);
   await expect(page).toHaveURL(/\/pagamento$/);
 });
 
@@ -85,7 +93,7 @@ test('a purchase in progress keeps its slot, takes another one, and gives the ca
   await press(page, /^Entrega Agendada/);
   await page.getByRole('button', { name: '08:00 às 10:00' }).first().click();
   await press(page, 'Confirmar');
-  await press(page, 'Realizar Pagamento');
+  await pagar(page);
   await expect(page).toHaveURL(/\/pagamento$/);
   await page.reload();
   await expect(page.getByText('De 08:00 às 10:00')).toBeVisible();
@@ -155,7 +163,7 @@ test('a visitor out of reach picks up, and buys in a store without a till', asyn
   await expect(page.getByText('Item adicionado ao carrinho!')).toBeVisible();
   await page.getByRole('button', { name: 'Carrinho' }).click();
   await press(page, /Finalizar Compra/);
-  await expect(page.getByText('Retirar em Condomínio Aurora')).toBeVisible();
-  await press(page, 'Realizar Pagamento');
+  await expect(page.getByText('Retirar em Alameda dos Ipês, 40')).toBeVisible();
+  await pagar(page);
   await expect(page).toHaveURL(/\/pagamento$/);
 });

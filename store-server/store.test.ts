@@ -53,13 +53,18 @@ test('a visitor fills a cart, logs in, orders and pays by wallet', async () => {
   assert.equal((await call('GET F/compra-em-processo')).data.id, compra.id);
   assert.equal((await call('GET C/carrinhos')).data.quantidade, 8, 'kept until the order is sent');
 
+  const desconto = Math.round(compra.valor_inicial * 10) / 100 + 10 + 5;
+  const valor = Math.round((compra.valor_final - desconto) * 100) / 100;
   const pago = {
     id: compra.id,
-    compra_pagamentos: [{ forma_pagamento_id: PIX.id, parcelas: 1 }],
+    compra_pagamentos: [{ forma_pagamento_id: PIX.id, parcelas: 1, valor }],
     cupons: [{ id: 3001 }],
     codigo: 'bemvindo10',
     valor_cashback: 5,
   };
+  const errado = [{ ...pago.compra_pagamentos[0], valor: valor + 0.01 }];
+  const outra = { ...pago, compra_pagamentos: errado };
+  assert.equal((await call('POST W/compras/processo/5', outra)).error, true, 'a cent too much');
   const enviada = await call('POST W/compras/processo/5', pago);
   assert.equal(enviada.pedido.efetuar_pagamento, true);
   const verificar = () => call(`POST W/compras/verificar-pagamento/5/${compra.id}`, {});
@@ -69,9 +74,8 @@ test('a visitor fills a cart, logs in, orders and pays by wallet', async () => {
   assert.equal((await verificar()).success, true);
 
   const { data: final } = await call(`GET F/compra/${compra.id}`);
-  const desconto = Math.round(compra.valor_inicial * 10) / 100 + 10 + 5;
   assert.equal(final.compra_status_id, 9);
-  assert.equal(final.valor_final, Math.round((compra.valor_final - desconto) * 100) / 100);
+  assert.equal(final.valor_final, valor);
   assert.equal(final.compra_pagamentos[0].valor, final.valor_final);
   assert.equal((await call('GET W/cashback/saldo')).saldo.saldo, 32.5);
   assert.equal((await call('GET F/compra-em-processo')).data, null);
@@ -287,10 +291,12 @@ test('refusals have the form that the program acts on', async () => {
     assert.partialDeepStrictEqual(received, answer, what);
   }
 
-  const { id } = (await ana.call('POST C/compras/add', { ...compra, data_entrega })).data;
+  const { id, valor_final: valor } = (
+    await ana.call('POST C/compras/add', { ...compra, data_entrega })
+  ).data;
   const pedido = {
     id,
-    compra_pagamentos: [{ forma_pagamento_id: VISA.id, parcelas: 1 }],
+    compra_pagamentos: [{ forma_pagamento_id: VISA.id, parcelas: 1, valor }],
     portador: { cc_number: '4000 0000 0000 0002' },
     cupons: [],
     codigo: null,

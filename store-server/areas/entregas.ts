@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { PerguntaTipo } from '../../src/core/enums.ts';
 import type { AgendaEntrega, PerguntaResposta, TipoEntrega } from '../../src/core/records/entrega';
 import type { FormasPagamentoResposta, OpcaoFaturamento } from '../../src/core/records/pagamento';
 import { ok, refuse } from '../answers.ts';
@@ -9,7 +10,7 @@ import { emProcesso, semPagamentoOnline } from '../rules/compra.ts';
 import { horarios, tipoEntrega, tiposDaLoja } from '../rules/entrega.ts';
 import { entregaEm } from '../seed/ceps.ts';
 import { PERGUNTAS, TIPOS_ENTREGA } from '../seed/entregas.ts';
-import { CD_PADRAO } from '../seed/filial.ts';
+import { CD_CENTRO, CD_PADRAO } from '../seed/filial.ts';
 import { NA_ENTREGA, ONLINE } from '../seed/pagamentos.ts';
 import type { State } from '../state.ts';
 import { minhaCompra } from './compras.ts';
@@ -60,7 +61,14 @@ export function entregas(api: FastifyInstance, state: State) {
   });
 
   api.get(`${FILIAL}/clientes/perguntas`, () => ok(PERGUNTAS));
-  api.get(`${FILIAL}/clientes/perguntas/cd/:cdId`, () => ok(PERGUNTAS));
+  // One store asks a single question before the purchase, to be answered with one press.
+  api.get<Call>(`${FILIAL}/clientes/perguntas/cd/:cdId`, ({ params }) =>
+    ok(
+      PERGUNTAS.filter(
+        ({ tipo }) => tipo === PerguntaTipo.LISTA || Number(params.cdId) !== CD_CENTRO,
+      ),
+    ),
+  );
   api.post<Call<PerguntaResposta[]>>(
     `${FILIAL}/clientes/perguntas/respostas/adicionar`,
     (request) => {

@@ -13,9 +13,10 @@ import type { Call } from '../routes.ts';
 import { digitos } from '../rules/cliente.ts';
 import { emProcesso, pagamento, semPagamentoOnline, situacao } from '../rules/compra.ts';
 import { reducoes } from '../rules/descontos.ts';
+import { horarios, tipoEntrega, tipoPorId } from '../rules/entrega.ts';
 import { centavos } from '../rules/precos.ts';
 import { qrCode } from '../rules/qr-code.ts';
-import { formaPorId } from '../seed/pagamentos.ts';
+import { CARTEIRA_SEM_TEMPO, formaPorId } from '../seed/pagamentos.ts';
 import type { ClienteGuardado, CompraGuardada, State } from '../state.ts';
 import { minhaCompra } from './compras.ts';
 
@@ -38,6 +39,7 @@ export function pagamentos(ws: FastifyInstance, state: State) {
       if (guardada?.compra.id !== Number(pedido.id)) return recusa('Esta compra já foi enviada.');
 
       const { compra } = guardada;
+      remarcar(compra, pedido.entrega);
       const compra_descontos = reducoes(quem, compra, pedido);
       const soma = centavos(compra_descontos.reduce((total, { valor }) => total + valor, 0));
       const valor_descontos = Math.min(soma, compra.valor_final);
@@ -55,7 +57,13 @@ export function pagamentos(ws: FastifyInstance, state: State) {
       const [linha] = pedido.compra_pagamentos;
       const forma = formaPorId(linha?.forma_pagamento_id);
       if (!forma) return recusa('Escolha uma forma de pagamento.');
-      if (forma.pagamento === POS_PAGO || state.operadores.has(pedido.televendas)) {
+      const isNaEntrega = forma.pagamento === POS_PAGO || state.operadores.has(pedido.televendas);
+      const parcelas = Number(linha.parcelas);
+      const juros = isNaEntrega || forma.carteira_digital ? 0 : acrescimo(forma, parcelas, aPagar);
+      if (linha.valor !== centavos(aPagar + juros)) {
+        return recusa('O valor da compra mudou. Confira o valor e tente novamente.');
+      }
+      if (isNaEntrega) {
         fechar(pagamento(compra.id, forma, aPagar, { online: false }));
         return concluir(quem, guardada);
       }
@@ -64,8 +72,10 @@ export function pagamentos(ws: FastifyInstance, state: State) {
         const qr_code_text = `00020126580014br.gov.bcb.pix0136${compra.id}5204000053039865802BR`;
         const qr_code = qrCode(qr_code_text);
         const deep_link = `${state.address}/parceiros/carteira`;
-        fechar(pagamento(compra.id, forma, aPagar, { qr_code, qr_code_text, deep_link }));
-        guardada.consultas = 0;
+        const isSemTempo = forma.id === CARTEIRA_SEM_TEMPO.id;
+        const created = new Date(Date.now() - (isSemTempo ? 280_000 : 0)).toISOString();
+        fechar(pagamento(compra.id, forma, aPagar, { qr_code, qr_code_text, deep_link, created }));
+        guardada.consultas = isSemTempo ? -Infinity : 0;
         return enviada(guardada, true);
       }
 
@@ -77,12 +87,35 @@ export function pagamentos(ws: FastifyInstance, state: State) {
         return recusa('Pagamento não autorizado. Confira os dados do cartão ou use outro.');
       }
       const cc_number = guardarCartao(quem, forma, portador);
-      const parcelas = Number(linha.parcelas);
-      const juros = acrescimo(forma, parcelas, aPagar);
       fechar(pagamento(compra.id, forma, aPagar, { parcelas, juros, cc_number }));
       return concluir(quem, guardada);
     },
   );
+
+  /** The customer may choose anew, while paying, how and when the purchase arrives. */
+  function remarcar(
+    compra: CompraGuardada['compra'],
+    entrega?: Partial<FinalizarCompraPayload['entrega']>,
+  ) {
+    const tipo = tipoPorId(entrega?.id);
+    const horario = horarios(tipo).find(({ key }) => key === entrega?.data_entrega);
+    if (!horario) return;
+    const frete = centavos((tipo.frete ?? 0) - tipo.desconto);
+    Object.assign(compra, {
+      frete,
+      valor_final: centavos(compra.valor_final - compra.frete + frete),
+      data_entrega: new Date(
+        `${horario.date}T${horario.intervalo.slice(0, 5)}:00-03:00`,
+      ).toISOString(),
+      data_entrega_formatada: horario.label,
+      tipo_entrega: {
+        ...tipoEntrega(tipo, compra.centro_distribuicao_id, false),
+        horarios_formatados: [],
+        horarios_formatados_calendario: [],
+        horario_selecionado: horario,
+      },
+    });
+  }
 
   /** The card's masked number; the card itself is kept only if the customer asks for it. */
   function guardarCartao(quem: ClienteGuardado, forma: FormaPagamento, portador: Portador): string {
@@ -136,9 +169,12 @@ export function pagamentos(ws: FastifyInstance, state: State) {
     Object.assign(compra, { compra_pagamentos: [], compra_descontos: [], valor_descontos: 0 });
     return { success: true, message: 'Pagamento cancelado' };
   });
-  ws.get<Call>('/loja/compras/view/:filialId/:compraId', (request) => ({
-    pedido: minhaCompra(request, state, request.params.compraId).compra,
-  }));
+  ws.get<Call>('/loja/compras/view/:filialId/:compraId', (request) => {
+    const { compra } = minhaCompra(request, state, request.params.compraId);
+    const efetuar_pagamento =
+      compra.compra_status_id === EM_PROCESSO_DE_COMPRA && compra.compra_pagamentos.length > 0;
+    return { pedido: { ...compra, efetuar_pagamento } };
+  });
 }
 
 const LIMITE_DE_TENTATIVAS =

@@ -144,7 +144,7 @@ export const PERGUNTAS: Pergunta[] = [
     pergunta: 'Como você conheceu a nossa loja?',
     tipo: 'lista',
     insercao: 'resumo',
-    obrigatoria: false,
+    obrigatoria: true,
     cliente_pergunta_opcoes: opcoes('Indicação de amigos', 'Loja física', 'Internet'),
   },
 ];

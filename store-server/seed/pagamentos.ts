@@ -45,6 +45,8 @@ const naEntrega = (id: number, descricao: string, bandeira: string, titulo: Titu
 
 export const VISA = cartao(10, 'Visa', 'visa', 'credito');
 export const PIX = carteira(20, 'PIX', 'pix');
+/** Its payments arrive with hardly any time left, and are never made. */
+export const CARTEIRA_SEM_TEMPO = carteira(22, 'Bolsinho sem tempo', 'bolsinho');
 export const DINHEIRO = naEntrega(1, 'Dinheiro', 'dinheiro', 'debito');
 
 const grupo = (
@@ -60,7 +62,11 @@ export const ONLINE = grupo([
     'Cartão de Crédito',
     [VISA, cartao(11, 'Mastercard', 'mastercard', 'credito'), cartao(12, 'Elo', 'elo', 'credito')],
   ],
-  ['carteira_digital', 'Carteira Digital', [PIX, carteira(21, 'Bolsinho', 'bolsinho')]],
+  [
+    'carteira_digital',
+    'Carteira Digital',
+    [PIX, carteira(21, 'Bolsinho', 'bolsinho'), CARTEIRA_SEM_TEMPO],
+  ],
   [
     'cartao_da_loja',
     'Cartão Quitandix',

@@ -31,6 +31,8 @@ export interface Environment {
   readonly dominioTelevendas?: string;
   /** Address of the web analytics service; without it nothing is counted. */
   readonly analyticsUrl?: string;
+  /** Address of the script that tells devices apart; without it payments go out without that. */
+  readonly antifraudeUrl?: string;
   /** Site and picture host of the public video service; without them no video is shown. */
   readonly videos?: { readonly siteUrl: string; readonly picturesUrl: string };
   /** Address of the directory of all storefronts; without it no page links there. */

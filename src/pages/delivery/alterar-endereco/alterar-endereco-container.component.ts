@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { StepperStatus } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
+import { passosCheckout } from '@widgets/checkout/passos-checkout';
 import { EditarEnderecoComponent } from '../../account/endereco/editar-endereco.component';
 
 /** An address is added or changed on the way to the purchase, which goes on afterwards. */
@@ -45,11 +45,7 @@ export class AlterarEnderecoContainerComponent {
   protected readonly entregaRetirada = '/entrega-retirada';
   protected readonly isFromResumoCompra =
     !!inject(ActivatedRoute).snapshot.queryParamMap.get('isFromResumoCompra');
-  protected readonly steps = [
-    { title: 'Entrega', link: '', status: StepperStatus.ACTIVE },
-    { title: 'Pagamento', link: '', status: StepperStatus.PENDING },
-    { title: 'Revisão', link: '', status: StepperStatus.PENDING },
-  ];
+  protected readonly steps = passosCheckout('Entrega');
 
   constructor() {
     inject(EnderecoFacade).getEnderecos();

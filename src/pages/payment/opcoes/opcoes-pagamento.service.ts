@@ -46,6 +46,9 @@ export class OpcoesPagamentoService {
   /** Set by the fields that are on screen, and cleared by them. */
   readonly campos = signal<CamposDoPagamento | null>(null);
 
+  /** In how many parts; asked once for each choice of a saved card. */
+  readonly escolheuParcelas = signal(false);
+
   readonly podePagar = computed(() => {
     if (!this.pagamentoService.conta()?.total) return true;
     return this.campos()?.isValid() ?? !!this.forma();
@@ -76,6 +79,7 @@ export class OpcoesPagamentoService {
   }
 
   usarCartao(formaId: number, portador: Portador) {
+    this.escolheuParcelas.set(false);
     // Another method drops the card that was there.
     this.formaPagamentosFacade.selectFormaPagamento(formaId);
     this.compraFacade.setPortador(portador);

@@ -1,68 +1,84 @@
-import { Component, inject } from '@angular/core';
+import { afterNextRender, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
+import { AntifraudeService, CAMPO_SESSAO } from '@services/antifraude/antifraude.service';
+import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
-import { ButtonComponent } from '@ui/button/button.component';
-import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { CardEntregaRetiradaComponent } from '@widgets/checkout/card-entrega-retirada.component';
-import { filter } from 'rxjs';
+import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
+import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
+import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
+import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
+import { combineLatest, distinctUntilChanged, filter } from 'rxjs';
+import { FinalizarService } from '../finalizar/finalizar.service';
+import { PagamentoComponent } from './pagamento.component';
 
-/** Keeps the place of the payment, which is still being built; the way back to the cart is there. */
+/** Where the purchase is paid. A wide window shows the phone's page until it has its own. */
 @Component({
   selector: 'orv-pagamento-container',
-  imports: [ButtonComponent, CardEntregaRetiradaComponent, ScreenTitleComponent],
+  imports: [PagamentoComponent],
   template: `
-    <orv-screen-title title="Pagamento" [isShowDesktop]="true" />
-    <main class="orv-page-content">
-      @if (compra(); as compra) {
-        <h2>Compra nº {{ compra.id }}</h2>
-        <orv-card-entrega-retirada
-          action="Entrega e Retirada"
-          [endereco]="compra.endereco"
-          [isRetirada]="compra.tipo_entrega.retirada"
-          [isLojaAutonoma]="compra.loja_autonoma"
-          [tipoEntrega]="compra.tipo_entrega"
-          [dataEntregaFormatada]="compra.data_entrega_formatada"
-          [editable]="false"
-        />
-        <orv-button
-          type="outline"
-          (btnClick)="
-            facade.recriarCarrinhoContinuarComprando(
-              compra.id,
-              compra.filial_id,
-              compra.centro_distribuicao_id
-            )
-          "
-        >
-          Continuar comprando
-        </orv-button>
-      }
-    </main>
-  `,
-  styles: `
-    main {
-      display: grid;
-      align-content: start;
-      gap: var(--space-4);
-      padding: var(--space-4) max(var(--space-4), (100% - 42rem) / 2);
-    }
-    h2 {
-      font-size: var(--text-md);
-    }
+    <input type="hidden" [id]="campoSessao" />
+    <orv-pagamento />
   `,
   providers: [PageView],
 })
 export class PagamentoContainerComponent {
-  protected readonly facade = inject(CompraEmProcessoFacade);
-  protected readonly compra = toSignal(this.facade.compraEmProcesso$);
+  private readonly router = inject(Router);
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly finalizar = inject(FinalizarService);
+  private readonly validaEntrega = inject(ValidaEntregaService);
+  private readonly analyticsFacade = inject(AnalyticsFacade);
+  private readonly compraFacade = inject(CompraEmProcessoFacade);
+  private readonly compra = toSignal(this.compraFacade.compraEmProcesso$);
+  protected readonly campoSessao = CAMPO_SESSAO;
+  private readonly forma$ = inject(FormaPagamentosFacade).formaPagamentosSelecionadas$;
 
   constructor() {
-    const validaEntrega = inject(ValidaEntregaService);
-    validaEntrega.validaEntrega();
+    const antifraude = inject(AntifraudeService);
+    inject(OpcaoFaturamentoFacade).getOpcaoFaturamento();
+    inject(EnderecoFacade).getEnderecos();
+    inject(CashbackFacade).getSaldoCashback();
+    this.compraFacade.getTaxaServico();
+    // On phones they have been answered on the way here.
+    if (this.layoutUtils.isDesktop()) inject(PerguntasFacade).getPerguntas();
+    this.validaEntrega.validaEntrega();
     inject(PageView)
       .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => validaEntrega.startTimer());
+      .subscribe(() => this.validaEntrega.startTimer());
+    afterNextRender(() => antifraude.iniciar());
+    this.contarPassos();
+  }
+
+  canDeactivate(destino: string): boolean {
+    if (!this.finalizar.podeSair()) return false;
+    if (/^\/pagamento\b/.test(destino)) return true;
+    const isPassoAtras = this.router.currentNavigation()?.trigger === 'popstate';
+    if (isPassoAtras && this.compra() && !this.layoutUtils.isDesktop()) {
+      void this.finalizar.voltar();
+      return false;
+    }
+    this.validaEntrega.stopTimer();
+    return true;
+  }
+
+  private contarPassos() {
+    combineLatest([this.compraFacade.compraEmProcesso$, this.forma$])
+      .pipe(
+        distinctUntilChanged(
+          ([a, formaA], [b, formaB]) => a?.id === b?.id && formaA?.id === formaB?.id,
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(([compra, forma]) => {
+        if (!compra) return;
+        if (!forma) this.analyticsFacade.addEntregaInfo(compra);
+        else if (this.layoutUtils.isDesktop()) {
+          this.analyticsFacade.addPagamentoInfo(forma.id, compra);
+        }
+      });
   }
 }

@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
+import { semResposta } from '@core/failures/failure';
 import type { FinalizarCompraPayload, Portador } from '@core/records/compra';
 import { Actions, ofType } from '@ngrx/effects';
 import { MemoizedSelector, Store } from '@ngrx/store';
-import { filter, ignoreElements, merge, Observable, share, take, tap } from 'rxjs';
+import { filter, ignoreElements, map, merge, Observable, share, take, tap } from 'rxjs';
 import { CompraEmProcessoActions } from './compra-em-processo.actions';
 import { CompraEmProcessoSelectors as selectors } from './compra-em-processo.selectors';
 
@@ -38,6 +39,25 @@ export class CompraEmProcessoFacade {
     ofType(CompraEmProcessoActions.finalizarCompraFailure),
     filter(({ compra_pagamentos }) => !!compra_pagamentos),
   );
+  /** Whether the wallet has paid; nothing without an answer. */
+  readonly verificarPagamentoResponse$ = this.actions$.pipe(
+    ofType(
+      CompraEmProcessoActions.verificarPagamentoDigitalSuccess,
+      CompraEmProcessoActions.verificarPagamentoDigitalFailure,
+    ),
+    map((resposta) => ('success' in resposta ? resposta.success : undefined)),
+  );
+  /** Whether the store has given the wallet's payment up; nothing without an answer. */
+  readonly cancelarPagamentoResponse$ = this.actions$.pipe(
+    ofType(
+      CompraEmProcessoActions.cancelarPagamentoDigitalSuccess,
+      CompraEmProcessoActions.cancelarPagamentoDigitalFailure,
+    ),
+    map((resposta) => {
+      if (!('error' in resposta)) return true;
+      return semResposta(resposta.error) ? undefined : false;
+    }),
+  );
   /** The answer to a creation, whichever it is. */
   readonly criarCompraResponse$ = this.actions$.pipe(
     ofType(
@@ -45,6 +65,22 @@ export class CompraEmProcessoFacade {
       CompraEmProcessoActions.criarCompraFailure,
       CompraEmProcessoActions.criarCompraEmpty,
     ),
+  );
+  /** The answer to an order: whether the store has it. */
+  readonly finalizarCompraResponse$ = this.actions$.pipe(
+    ofType(
+      CompraEmProcessoActions.finalizarCompraSuccess,
+      CompraEmProcessoActions.finalizarCompraFailure,
+    ),
+    map(({ type }) => type === CompraEmProcessoActions.finalizarCompraSuccess.type),
+  );
+  /** The answer to the wish to go on shopping: whether the purchase has ended. */
+  readonly continuarComprandoResponse$ = this.actions$.pipe(
+    ofType(
+      CompraEmProcessoActions.continuarComprandoSuccess,
+      CompraEmProcessoActions.continuarComprandoFailure,
+    ),
+    map(({ type }) => type === CompraEmProcessoActions.continuarComprandoSuccess.type),
   );
 
   compraEmProcessoById(id: number | null | undefined) {
@@ -109,6 +145,11 @@ export class CompraEmProcessoFacade {
     this.store.dispatch(
       CompraEmProcessoActions.verificarPagamentoDigital({ filialId, compraId, compraPagamentoId }),
     );
+  }
+
+  /** The store says so, however it was asked. */
+  concluirPagamentoDigital(compraId: number) {
+    this.store.dispatch(CompraEmProcessoActions.pagamentoDigitalEfetuado({ compraId }));
   }
 
   resetCompraEmProcesso() {

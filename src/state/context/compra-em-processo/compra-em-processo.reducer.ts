@@ -80,6 +80,10 @@ export const compraEmProcessoReducer = createReducer(
   on(Actions.criarCompraEmpty, (state): CompraEmProcessoState => ({ ...state, ...loaded })),
 
   on(Actions.setPortador, (state, { portador }) => changeCompra(state, { portador })),
+  on(Actions.updateCvv, (state, { cvv }) => {
+    const portador = state.entities[state.compraEmProcessoId ?? 0]?.portador;
+    return portador ? changeCompra(state, { portador: { ...portador, cc_cvv: cvv } }) : state;
+  }),
   on(Actions.setCashbackSuccess, (state, { valorCashback }) =>
     changeCompra(state, { valor_cashback: Math.max(valorCashback, 0) }),
   ),

@@ -1,10 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
+import { quietly } from '@services/clients/http-error.interceptor';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
@@ -13,7 +14,8 @@ import { CarrinhoSelectors } from '@state/cart/carrinho/carrinho.selectors';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
-import { mergeMap, of, tap } from 'rxjs';
+import { MessageService } from '@ui/message/message.service';
+import { catchError, map, mergeMap, of, tap } from 'rxjs';
 
 const { recriarCarrinhoContinuarComprando, continuarComprando } = CompraEmProcessoActions;
 const { continuarComprandoSuccess, continuarComprandoFailure } = CompraEmProcessoActions;
@@ -29,6 +31,7 @@ export class ContinuarComprandoEffects {
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
   private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
 
   readonly recriarCarrinho$ = createEffect(() =>
@@ -55,6 +58,8 @@ export class ContinuarComprandoEffects {
       withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
       mergeMap(([{ compraId }, [filial, cd]]) =>
         this.api.continuarComprando(filial.id, compraId).pipe(
+          quietly,
+          catchError((failure: Failure) => this.conferir(filial.id, compraId, failure)),
           mapResponse({
             next: () => continuarComprandoSuccess({ compraId, cdId: cd.id, filialId: filial.id }),
             error: (error: Failure) => continuarComprandoFailure({ error }),
@@ -77,4 +82,21 @@ export class ContinuarComprandoEffects {
       ),
     { dispatch: false },
   );
+
+  /** Without an answer the purchase may have ended all the same. */
+  private conferir(filialId: number, compraId: number, failure: Failure) {
+    const continua$ = semResposta(failure)
+      ? this.api.getCompraEmProcesso(filialId).pipe(
+          map((answer) => answer?.data.id === compraId),
+          catchError(() => of(true)),
+        )
+      : of(true);
+    return continua$.pipe(
+      map((continua) => {
+        if (!continua) return;
+        this.messageService.openErrorMessage(describeFailure(failure), 2);
+        throw failure;
+      }),
+    );
+  }
 }

@@ -29,6 +29,7 @@ import {
   switchMap,
   tap,
   throwError,
+  timeout,
   timer,
 } from 'rxjs';
 import { CupomFacade } from '../cupom/cupom.facade';
@@ -43,8 +44,14 @@ const { continuarComprandoSuccess, pagamentoDigitalEfetuado } = CompraEmProcesso
 /** So long a request without an answer may still be at work. */
 const TEMPO_DO_PEDIDO = 10_000;
 
+/** So long the customer waits for an answer. */
+const ESPERA = 60_000;
+
 /** An answer that says neither yes nor no. */
-const SEM_PEDIDO: Failure = { status: 200, error: null };
+const SEM_PEDIDO: Failure = {
+  status: 200,
+  error: { message: 'A loja não confirmou o pedido. Favor tentar novamente.' },
+};
 
 interface Enviado {
   pedido: PedidoFinalizado;
@@ -125,9 +132,7 @@ export class FinalizarCompraEffects {
           this.perguntasFacade.salvarRespostas(id);
           if (isConcluido(pedido)) return this.mostrarResumo(id);
           this.carrinhoFacade.getCarrinho();
-          if (pedido.efetuar_pagamento) {
-            void this.router.navigateByUrl('/pagamento/carteira-digital', { replaceUrl: true });
-          }
+          void this.router.navigateByUrl('/pagamento/carteira-digital', { replaceUrl: true });
         }),
       ),
     { dispatch: false },
@@ -227,14 +232,16 @@ export class FinalizarCompraEffects {
   private enviar(filialId: number, payload: FinalizarCompraPayload): Observable<Enviado> {
     const { id } = payload;
     return this.ws.finalizarCompra(filialId, payload).pipe(
+      timeout({ first: ESPERA, with: () => throwError(() => SEM_PEDIDO) }),
       map(({ pedido, current_date }): Enviado => {
-        if (!pedido) throw SEM_PEDIDO;
+        if (!pedido || !isEnviado(pedido)) throw SEM_PEDIDO;
         return { pedido, current_date };
       }),
       catchError((failure: Failure) => {
         if (semResposta(failure)) this.incerta = id;
         // After a refusal, too: another window may have sent the order before.
-        const busca$ = this.incerta ? this.esclarecer(filialId, id) : this.procurar(filialId, id);
+        const busca$ =
+          this.incerta === id ? this.esclarecer(filialId, id) : this.procurar(filialId, id);
         return busca$.pipe(
           catchError(() => of(null)),
           switchMap((enviado) => (enviado ? of(enviado) : throwError(() => failure))),
@@ -258,9 +265,7 @@ export class FinalizarCompraEffects {
   private procurar(filialId: number, compraId: number): Observable<Enviado | null> {
     return this.ws
       .viewCompra(filialId, compraId)
-      .pipe(
-        map(({ pedido }) => (isConcluido(pedido) || pedido.efetuar_pagamento ? { pedido } : null)),
-      );
+      .pipe(map(({ pedido }) => (isEnviado(pedido) ? { pedido } : null)));
   }
 
   private mostrarResumo(compraId: number) {
@@ -272,3 +277,6 @@ export class FinalizarCompraEffects {
 
 const isConcluido = ({ efetuar_pagamento, compra_status_id }: PedidoFinalizado) =>
   !efetuar_pagamento && compra_status_id !== CompraStatus.EM_PROCESSO_DE_COMPRA;
+
+/** The store has the order, paid for or waiting for its payment. */
+const isEnviado = (pedido: PedidoFinalizado) => isConcluido(pedido) || pedido.efetuar_pagamento;

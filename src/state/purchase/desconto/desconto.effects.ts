@@ -53,14 +53,6 @@ export class DescontoEffects {
     ),
   );
 
-  readonly lerDescontosCompra$ = createEffect(() =>
-    combineLatest([this.compraId$, this.formaPagamentoId$, this.codigo$]).pipe(
-      map(([compraId]) => compraId),
-      filter((compraId) => compraId !== undefined),
-      map((compraId) => DescontoActions.getDescontosCompra({ compraId })),
-    ),
-  );
-
   /** The latest question has the latest answer. */
   readonly getDescontosCompra$ = createEffect(() =>
     this.actions$.pipe(
@@ -75,6 +67,15 @@ export class DescontoEffects {
           }),
         ),
       ),
+    ),
+  );
+
+  /** Stands below its handler, which would miss the first question. */
+  readonly lerDescontosCompra$ = createEffect(() =>
+    combineLatest([this.compraId$, this.formaPagamentoId$, this.codigo$]).pipe(
+      map(([compraId]) => compraId),
+      filter((compraId) => compraId !== undefined),
+      map((compraId) => DescontoActions.getDescontosCompra({ compraId })),
     ),
   );
 

@@ -26,16 +26,6 @@ export class FidelidadeEffects {
     distinctUntilChanged(),
   );
 
-  readonly lerDescontos$ = createEffect(() =>
-    combineLatest([this.compraId$, this.isAtivo$]).pipe(
-      map(([compraId, isAtivo]) =>
-        compraId && isAtivo
-          ? FidelidadeActions.getDescontosFidelidadeCompra({ compraId })
-          : FidelidadeActions.resetDescontosFidelidadeCompra(),
-      ),
-    ),
-  );
-
   readonly getDescontoFidelidadeCompra$ = createEffect(() =>
     this.actions$.pipe(
       ofType(FidelidadeActions.getDescontosFidelidadeCompra),
@@ -51,6 +41,17 @@ export class FidelidadeEffects {
               FidelidadeActions.getDescontosFidelidadeCompraFailure({ error }),
           }),
         ),
+      ),
+    ),
+  );
+
+  /** Stands below its handler, which would miss the first question. */
+  readonly lerDescontos$ = createEffect(() =>
+    combineLatest([this.compraId$, this.isAtivo$]).pipe(
+      map(([compraId, isAtivo]) =>
+        compraId && isAtivo
+          ? FidelidadeActions.getDescontosFidelidadeCompra({ compraId })
+          : FidelidadeActions.resetDescontosFidelidadeCompra(),
       ),
     ),
   );

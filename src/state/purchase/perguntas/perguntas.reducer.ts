@@ -1,9 +1,10 @@
+import { InsercaoPergunta } from '@core/enums';
 import { getFailureMessage } from '@core/failures/failure';
 import type { Pergunta } from '@core/records/entrega';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
-import { PerguntasActions as Actions, Respostas } from './perguntas.actions';
+import { PerguntasActions as Actions } from './perguntas.actions';
 
 export const PERGUNTAS_KEY = 'perguntas';
 
@@ -19,41 +20,54 @@ const initialState: PerguntasState = {
   pulouPerguntas: false,
 };
 
-const semResposta = (pergunta: Pergunta): Pergunta => ({
-  ...pergunta,
-  cliente_pergunta_resposta: undefined,
+/** What did not change keeps its identity. */
+const mudar = (state: PerguntasState, como: (pergunta: Pergunta) => Pergunta): PerguntasState => ({
+  ...state,
+  data: perguntasAdapter.map(como, state.data),
 });
 
-const responder = (state: PerguntasState, { respostas }: { respostas: Respostas }) => ({
-  ...state,
-  data: perguntasAdapter.map((pergunta) => {
-    const resposta = respostas[pergunta.id];
-    if (resposta === undefined) return pergunta;
-    if (!resposta) return semResposta(pergunta);
-    const cliente_pergunta_resposta = { cliente_pergunta_id: pergunta.id, resposta };
-    return { ...pergunta, cliente_pergunta_resposta };
-  }, state.data),
+const comResposta = (pergunta: Pergunta, resposta?: string | null): Pergunta => ({
+  ...pergunta,
+  cliente_pergunta_resposta: resposta ? { cliente_pergunta_id: pergunta.id, resposta } : undefined,
 });
 
 export const perguntasReducer = createReducer(
   initialState,
   on(Actions.getPerguntas, (state): PerguntasState => ({ ...state, ...loading })),
-  // Answers that have been given stay.
+  // Another store asks other things; answers that have been given stay.
   on(Actions.getPerguntasSuccess, (state, { perguntas }): PerguntasState => ({
     ...state,
-    data: perguntasAdapter.upsertMany(perguntas, state.data),
+    data: perguntasAdapter.setAll(
+      perguntas.map((pergunta) => ({
+        ...pergunta,
+        cliente_pergunta_resposta:
+          pergunta.cliente_pergunta_resposta ??
+          state.data.entities[pergunta.id]?.cliente_pergunta_resposta,
+      })),
+      state.data,
+    ),
     ...loaded,
   })),
-  on(
-    Actions.responderPerguntas,
-    Actions.popularRespostasPerguntasCompra,
-    Actions.responderPerguntasResumo,
-    responder,
+  on(Actions.responderPerguntas, Actions.responderPerguntasResumo, (state, { respostas }) =>
+    mudar(state, (pergunta) => {
+      const resposta = respostas[pergunta.id];
+      return resposta === undefined ? pergunta : comResposta(pergunta, resposta);
+    }),
   ),
-  on(Actions.limparRespostas, Actions.salvarRespostasSuccess, (state): PerguntasState => ({
-    ...state,
-    data: perguntasAdapter.map(semResposta, state.data),
-  })),
+  // Those of one order take the place of another's, and never reach the purchase being made.
+  on(Actions.popularRespostasPerguntasCompra, (state, { respostas }) =>
+    mudar(state, (pergunta) =>
+      pergunta.insercao === InsercaoPergunta.RESUMO
+        ? comResposta(pergunta, respostas[pergunta.id])
+        : pergunta,
+    ),
+  ),
+  on(Actions.salvarRespostasSuccess, (state) =>
+    mudar(state, (pergunta) =>
+      pergunta.insercao === InsercaoPergunta.PAGAMENTO ? comResposta(pergunta) : pergunta,
+    ),
+  ),
+  on(Actions.limparRespostas, (state) => mudar(state, (pergunta) => comResposta(pergunta))),
   on(Actions.pulouPerguntas, (state, { pulouPerguntas }): PerguntasState => ({
     ...state,
     pulouPerguntas,

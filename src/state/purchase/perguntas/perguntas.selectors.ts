@@ -13,12 +13,16 @@ class Selectors extends BaseSelectors<PerguntasState> {
   readonly getPerguntasArray = createSelector(this.getData(), selectAll);
   readonly getPerguntasDoPagamentoArray = this.feitasEm(InsercaoPergunta.PAGAMENTO);
   readonly getPerguntasDoResumoArray = this.feitasEm(InsercaoPergunta.RESUMO);
-  readonly getRespostas = createSelector(this.getPerguntasArray, respostasDe);
+  /** What goes with the purchase. */
+  readonly getRespostas = createSelector(this.getPerguntasDoPagamentoArray, respostasDe);
   readonly getRespostasResumo = createSelector(this.getPerguntasDoResumoArray, respostasDe);
   readonly temRespostas = createSelector(this.getRespostas, ({ length }) => length > 0);
   readonly temRespostasResumo = createSelector(this.getRespostasResumo, ({ length }) => length > 0);
-  readonly temPerguntaObrigatoriaSemResposta = createSelector(this.getPerguntasArray, (perguntas) =>
-    perguntas.some((pergunta) => pergunta.obrigatoria && !pergunta.cliente_pergunta_resposta),
+  /** Those asked after the order can't be answered before it. */
+  readonly temPerguntaObrigatoriaSemResposta = createSelector(
+    this.getPerguntasDoPagamentoArray,
+    (perguntas) =>
+      perguntas.some((pergunta) => pergunta.obrigatoria && !pergunta.cliente_pergunta_resposta),
   );
   readonly getPulouPerguntas = createSelector(
     this.createFeatureSelector,

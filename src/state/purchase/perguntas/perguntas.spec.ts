@@ -80,6 +80,6 @@ describe('the questions of a purchase', () => {
     shop.facade.responderPerguntas({ 2: 'Portão azul' });
     shop.facade.getPerguntas();
     shop.responder([pergunta(2, 'pagamento')]);
-    expect(await shop.respostas()).toEqual([undefined, 'Portão azul', undefined]);
+    expect(await shop.respostas()).toEqual(['Portão azul']);
   });
 });

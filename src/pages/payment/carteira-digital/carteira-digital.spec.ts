@@ -1,0 +1,161 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import type { CompraEmProcesso } from '@core/records/compra';
+import { CompraWSService } from '@services/ws/compra-ws.service';
+import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
+import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
+import { DialogService, Resposta } from '@ui/dialog/dialog.service';
+import { BehaviorSubject, of, Subject } from 'rxjs';
+import { PagamentoCarteiraDigitalContainerComponent } from './pagamento-carteira-digital-container.component';
+
+const AGORA = Date.parse('2027-01-01T12:00:00Z');
+const linha = {
+  id: 70,
+  carteira_digital: true,
+  valor: 10,
+  forma_pagamento: { id: 1, descricao: 'PIX', bandeira: 'pix' },
+};
+const compraDe = (segundos: number, ...linhas: object[]) =>
+  ({
+    id: 7,
+    filial_id: 5,
+    compra_descontos: [],
+    compra_pagamentos: linhas.map((outra) => ({
+      created: new Date(AGORA - segundos * 1000).toISOString(),
+      ...outra,
+    })),
+  }) as unknown as CompraEmProcesso;
+
+describe('the wait for a digital wallet', () => {
+  const compra$ = new BehaviorSubject<CompraEmProcesso | null>(null);
+  /** What the store answers: yes, no, or nothing at all. */
+  let pago: boolean | undefined;
+  let cancela: boolean | undefined;
+  const chamadas: string[] = [];
+  const perguntar = vi.fn<(config: { title: string }) => Promise<Resposta>>();
+  const navigate = vi.fn<Router['navigate']>();
+
+  function abrir(compra: CompraEmProcesso, adiantamento = 0) {
+    compra$.next(compra);
+    const verificar$ = new Subject();
+    const cancelar$ = new Subject();
+    const efetuado$ = new Subject();
+    const facade = {
+      compraEmProcesso$: compra$,
+      loading$: of(false),
+      error$: of(null),
+      pagamentoDigitalEfetuado$: efetuado$,
+      verificarPagamentoResponse$: verificar$,
+      cancelarPagamentoResponse$: cancelar$,
+      getCompraEmProcesso: () => chamadas.push('ler'),
+      concluirPagamentoDigital: (id: number) => chamadas.push(`pago ${id}`),
+      verificarPagamentoDigital: (...ids: number[]) => {
+        chamadas.push(`verificar ${ids}`);
+        if (pago) efetuado$.next(null);
+        verificar$.next(pago);
+      },
+      cancelarPagamentoDigital: () => {
+        chamadas.push('cancelar');
+        cancelar$.next(cancela);
+      },
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        { provide: CompraEmProcessoFacade, useValue: facade },
+        { provide: PagamentoService, useValue: { adiantamento: signal(adiantamento) } },
+        { provide: LayoutUtilsService, useValue: { isDesktop: () => false } },
+        { provide: FormaPagamentosFacade, useValue: { resetFormaPagamentoSelecionada: vi.fn() } },
+        { provide: ValidaEntregaService, useValue: { stopTimer: vi.fn() } },
+        { provide: CarteiraDigitalPendenteGuard, useValue: {} },
+        { provide: DialogService, useValue: { perguntar, clearDialog: vi.fn() } },
+        {
+          provide: CompraWSService,
+          useValue: { viewCompra: () => of({ pedido: { id: 7 } }) },
+        },
+      ],
+    });
+    TestBed.overrideComponent(PagamentoCarteiraDigitalContainerComponent, {
+      set: { template: '{{ tempoRestante() }}', imports: [] },
+    });
+    vi.spyOn(TestBed.inject(Router), 'navigate').mockImplementation(navigate);
+    const fixture = TestBed.createComponent(PagamentoCarteiraDigitalContainerComponent);
+    fixture.detectChanges();
+    const passar = async (segundos: number) => {
+      await vi.advanceTimersByTimeAsync(segundos * 1000);
+      fixture.detectChanges();
+      await vi.advanceTimersByTimeAsync(0);
+      return Number(fixture.nativeElement.textContent);
+    };
+    return { pagina: fixture.componentInstance, passar };
+  }
+
+  beforeEach(() => {
+    vi.useFakeTimers({ now: AGORA });
+    vi.resetAllMocks();
+    perguntar.mockResolvedValue('nao');
+    chamadas.length = 0;
+    pago = false;
+    cancela = true;
+  });
+  afterEach(() => {
+    TestBed.resetTestingModule();
+    vi.useRealTimers();
+  });
+
+  it('goes by the clock of the store, also while the phone sleeps', async () => {
+    const { passar } = abrir(compraDe(50, linha), 20_000);
+    expect(await passar(0)).toBe(230);
+    expect(await passar(1)).toBe(229);
+    vi.setSystemTime(AGORA + 101_000);
+    expect(await passar(1)).toBe(128);
+  });
+
+  it('follows and gives up the wallet’s own line', async () => {
+    const { passar } = abrir(compraDe(0, { id: 60, carteira_digital: false }, linha));
+    await passar(4);
+    expect(chamadas).toEqual(['ler', 'verificar 5,7,70', 'verificar 5,7,70']);
+  });
+
+  const CANCELAR = 'Cancelar pagamento';
+  const EXCEDEU = 'Você excedeu o tempo limite para finalizar a compra';
+  it.each([
+    ['in time, stays', 0, 'nao', true, false, CANCELAR, false],
+    ['in time, cancelled', 0, 'sim', true, false, CANCELAR, true],
+    ['in time, refused', 0, 'sim', false, false, CANCELAR, false],
+    ['late, unpaid', 300, 'sim', true, false, EXCEDEU, true],
+    ['late, refused and unpaid', 300, 'sim', false, false, EXCEDEU, true],
+    ['late, paid after all', 300, 'sim', false, true, EXCEDEU, false],
+    ['late, no answer to the cancelling', 300, 'sim', undefined, false, EXCEDEU, false],
+    ['late, no answer to the check', 300, 'sim', true, undefined, EXCEDEU, false],
+  ] as const)('%s', async (_, idade, resposta, cancelou, pagou, pergunta, sai) => {
+    cancela = cancelou;
+    pago = pagou;
+    perguntar.mockResolvedValue(resposta);
+    const { pagina, passar } = abrir(compraDe(idade, linha));
+    if (!idade) expect(pagina.podeSair()).toBe(false);
+    await passar(0.5);
+    expect(perguntar).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title: pergunta }));
+    expect(navigate.mock.calls.map(([page]) => page)).toEqual(sai ? [['/pagamento']] : []);
+    expect(pagina.podeSair()).toBe(sai || pagou === true);
+  });
+
+  it('reads a purchase without its payment again, then lets the customer choose anew', async () => {
+    const { passar } = abrir(compraDe(0));
+    await passar(8);
+    expect(chamadas.filter((chamada) => chamada === 'ler')).toHaveLength(4);
+    expect(navigate).toHaveBeenCalledOnce();
+  });
+
+  it('asks for the order when the purchase is gone', async () => {
+    const { passar } = abrir(compraDe(0, linha));
+    compra$.next(null);
+    await passar(2);
+    expect(chamadas).toContain('pago 7');
+  });
+});

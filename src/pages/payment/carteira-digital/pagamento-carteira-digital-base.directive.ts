@@ -1,0 +1,46 @@
+import { computed, Directive, inject, input, output } from '@angular/core';
+import { BandeiraPagamento } from '@core/enums';
+import type { CompraPagamento } from '@core/records/compra';
+import { ShareService } from '@services/phone/share.service';
+import { MessageService } from '@ui/message/message.service';
+
+/** The store waits so many seconds for a wallet. */
+export const TEMPO_LIMITE = 300;
+
+const COPIADO = { type: 'success', icon: 'icon-check' } as const;
+
+/** How to pay, for phones and wide windows. */
+@Directive()
+export abstract class PagamentoCarteiraDigitalBaseDirective {
+  private readonly shareService = inject(ShareService);
+  private readonly messageService = inject(MessageService);
+
+  readonly compraPagamento = input.required<CompraPagamento>();
+  /** In seconds. */
+  readonly tempoRestante = input.required<number>();
+  /** The customer's last press is still at work. */
+  readonly isOcupado = input(false);
+
+  readonly clickedCancelarPagamento = output();
+  readonly clickedTentarNovamente = output();
+
+  protected readonly tempoLimite = TEMPO_LIMITE;
+  protected readonly tempoEsgotado = computed(() => this.tempoRestante() <= 0);
+  protected readonly ePix = computed(
+    () => this.compraPagamento().forma_pagamento.bandeira === BandeiraPagamento.PIX,
+  );
+
+  protected async copiarCodigo() {
+    const codigo = this.compraPagamento().qr_code_text;
+    if (codigo && (await this.shareService.shareLinkOnDesktop(codigo))) {
+      void this.messageService.openMessage(COPIADO, 'Código copiado!', 0.5);
+    } else {
+      this.messageService.openErrorMessage('Não foi possível copiar o código.', 3);
+    }
+  }
+
+  /** The phone's shell opens it outside the app, in the wallet's own one. */
+  protected abrirCarteira() {
+    window.open(this.compraPagamento().deep_link ?? '', '_system', 'noopener');
+  }
+}

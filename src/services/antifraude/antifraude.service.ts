@@ -1,0 +1,61 @@
+import { DOCUMENT, inject, Service } from '@angular/core';
+import { Antifraude } from '@core/enums';
+import { ENVIRONMENT } from '@core/settings/environment';
+import { EMPTY, switchMap } from 'rxjs';
+import { LojaApiService } from '../store/loja-api.service';
+
+/** Takes commands before its script has loaded, which then works them off. */
+interface Csdp {
+  (...comando: string[]): void;
+  q: string[][];
+  l: number;
+}
+
+type AntifraudeWindow = Window & { CsdpObject: string; csdp: Csdp };
+
+/** Where the outside script leaves the number that it gives this device. */
+export const CAMPO_SESSAO = 'fpSessionId';
+
+/** The outside service that recognises devices, for stores that check their payments with it. */
+@Service()
+export class AntifraudeService {
+  private readonly settings = inject(ENVIRONMENT);
+  private readonly document = inject(DOCUMENT);
+  private readonly lojaApi = inject(LojaApiService);
+  private isAtivo = false;
+
+  /** Needs the field on the page. What goes wrong here stops nobody from paying. */
+  iniciar() {
+    if (!this.settings.antifraudeUrl) return;
+    this.lojaApi
+      .getAntifraudeFlag(Antifraude.CLEARSALE)
+      .pipe(
+        switchMap(({ success, data }) => {
+          this.isAtivo = !!success && !!data;
+          return this.isAtivo ? this.lojaApi.getAppId(Antifraude.CLEARSALE) : EMPTY;
+        }),
+      )
+      .subscribe({ next: ({ data }) => this.carregar(data ?? ''), error: () => undefined });
+  }
+
+  getSessionId(): string | undefined {
+    const campo = this.document.getElementById(CAMPO_SESSAO) as HTMLInputElement | null;
+    return this.isAtivo ? campo?.value : undefined;
+  }
+
+  private carregar(appId: string) {
+    const window = this.document.defaultView as unknown as AntifraudeWindow;
+    const csdp: Csdp = Object.assign((...comando: string[]) => void csdp.q.push(comando), {
+      q: [],
+      l: Date.now(),
+    });
+    window.CsdpObject = 'csdp';
+    window.csdp = csdp;
+    csdp('app', appId);
+    csdp('outputsessionid', CAMPO_SESSAO);
+    const script = this.document.createElement('script');
+    script.async = true;
+    script.src = this.settings.antifraudeUrl ?? '';
+    this.document.head.append(script);
+  }
+}

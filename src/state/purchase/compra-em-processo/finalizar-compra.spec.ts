@@ -1,0 +1,136 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { CompraStatus } from '@core/enums';
+import { Failure, Refusal } from '@core/failures/failure';
+import type { FinalizarCompraPayload, PedidoFinalizado } from '@core/records/compra';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { CompraWSService } from '@services/ws/compra-ws.service';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { ParametrosStoreModule } from '@state/context/parametros/parametros-store.module';
+import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
+import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { MessageService } from '@ui/message/message.service';
+import { defer, firstValueFrom, NEVER, Observable, of, switchMap, throwError, timer } from 'rxjs';
+import { CupomFacade } from '../cupom/cupom.facade';
+import { DescontoFacade } from '../desconto/desconto.facade';
+import { FormaPagamentosFacade } from '../forma-pagamentos/forma-pagamentos.facade';
+import { PerguntasFacade } from '../perguntas/perguntas.facade';
+import { FinalizarCompraEffects } from './finalizar-compra.effects';
+
+const { AGUARDANDO_ATENDIMENTO, EM_PROCESSO_DE_COMPRA } = CompraStatus;
+const payload = {
+  id: 70,
+  compra_pagamentos: [{ valor: 80, online: true }],
+} as FinalizarCompraPayload;
+const semConexao: Failure = { status: 0, error: null };
+
+/** What becomes of one request, and after how many seconds the store has done it. */
+type Viagem = 'respondida' | 'recusada' | 'perdida' | 'sem resposta' | 'muda' | number;
+
+describe('an order', () => {
+  /** What the store has got. */
+  let pedidos: number;
+  let envios: number;
+  let viagens: Viagem[];
+  /** So many questions about the order are lost, too. */
+  let surda: number;
+  let mensagens: string[];
+
+  const pedido = (): PedidoFinalizado => ({
+    id: 70,
+    compra_status_id: pedidos ? AGUARDANDO_ATENDIMENTO : EM_PROCESSO_DE_COMPRA,
+    efetuar_pagamento: false,
+  });
+  const finalizarCompra = () => {
+    envios++;
+    return timer(100).pipe(switchMap(() => responder(viagens.shift())));
+  };
+  const responder = (viagem?: Viagem): Observable<unknown> => {
+    if (viagem === 'recusada') return throwError(() => new Refusal({ message: 'Não autorizado' }));
+    if (typeof viagem === 'number') timer(viagem * 1000).subscribe(() => pedidos++);
+    else if (viagem !== 'perdida') pedidos++;
+    if (viagem === 'muda') return NEVER;
+    return viagem === 'respondida' ? of({ pedido: pedido() }) : throwError(() => semConexao);
+  };
+  const viewCompra = () =>
+    defer(() => (surda-- > 0 ? throwError(() => semConexao) : of({ pedido: pedido() })));
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    [pedidos, envios, surda, mensagens] = [0, 0, 0, []];
+    const nada = new Proxy({}, { get: () => () => undefined });
+    TestBed.configureTestingModule({
+      imports: [CompraEmProcessoProviderModule, ParametrosStoreModule],
+      providers: [
+        provideStore(),
+        provideEffects(FinalizarCompraEffects),
+        provideRouter([{ path: 'compra-finalizada/:id', children: [] }]),
+        { provide: CompraWSService, useValue: { finalizarCompra, viewCompra } },
+        { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+        {
+          provide: MessageService,
+          useValue: { openErrorMessage: (texto: string) => mensagens.push(texto) },
+        },
+        ...[
+          CarrinhoFacade,
+          CarrinhoItensFacade,
+          CupomFacade,
+          DescontoFacade,
+          FormaPagamentosFacade,
+          PerguntasFacade,
+          TipoEntregaFacade,
+        ].map((provide) => ({ provide, useValue: nada })),
+      ],
+    });
+  });
+  afterEach(() => vi.useRealTimers());
+
+  async function apertar(vezes = 1) {
+    const facade = TestBed.inject(CompraEmProcessoFacade);
+    for (let i = 0; i < vezes; i++) facade.finalizarCompra(5, payload);
+    await vi.advanceTimersByTimeAsync(90_000);
+  }
+
+  it.each<[string, Viagem]>([
+    ['that is answered', 'respondida'],
+    ['whose answer is lost', 'sem resposta'],
+    ['that arrives late, without an answer', 5],
+    ['that is never answered', 'muda'],
+  ])('%s is sent once, however often it is pressed', async (_, viagem) => {
+    viagens = [viagem, 'respondida'];
+    await apertar(10);
+    expect([envios, pedidos, mensagens]).toEqual([1, 1, []]);
+    expect(TestBed.inject(Router).url).toBe('/compra-finalizada/70');
+  });
+
+  it('that got lost is told, and sent with the next press', async () => {
+    viagens = ['perdida', 'respondida'];
+    await apertar();
+    expect([envios, mensagens.length]).toEqual([1, 1]);
+    await apertar();
+    expect([envios, pedidos, mensagens.length]).toEqual([2, 1, 1]);
+  });
+
+  it('of which nobody could tell is asked about before it is sent again', async () => {
+    viagens = ['sem resposta', 'respondida'];
+    surda = 1;
+    await apertar();
+    expect(mensagens).toHaveLength(1);
+    await apertar();
+    expect([envios, pedidos]).toEqual([1, 1]);
+    expect(TestBed.inject(Router).url).toBe('/compra-finalizada/70');
+  });
+
+  it('that is refused is told in the store’s words, and counts', async () => {
+    viagens = ['recusada', 'recusada', 'perdida'];
+    for (let i = 0; i < 3; i++) await apertar();
+    expect(mensagens.slice(0, 2)).toEqual(['Não autorizado', 'Não autorizado']);
+    const tentativas$ = TestBed.inject(ParametrosFacade).tentativasRealizadas$;
+    expect(await firstValueFrom(tentativas$)).toBe(2);
+  });
+});
