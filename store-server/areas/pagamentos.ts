@@ -184,7 +184,12 @@ const LIMITE_DE_TENTATIVAS =
 const recusa = (message: string): FinalizarCompraResposta => ({ error: true, message });
 
 const enviada = ({ compra }: CompraGuardada, efetuar_pagamento: boolean) => ({
-  pedido: { id: compra.id, compra_status_id: compra.compra_status_id, efetuar_pagamento },
+  pedido: {
+    id: compra.id,
+    compra_status_id: compra.compra_status_id,
+    efetuar_pagamento,
+    adwords: compra.adwords,
+  },
   current_date: new Date().toISOString(),
 });
 

@@ -12,6 +12,10 @@ export function paginas(ws: FastifyInstance, state: State) {
 
 /** Stands in for the outside pages that the program shows in a frame or links to. */
 export function parceiros(app: FastifyInstance) {
+  /** Counts the orders that the store's advertisements have led to. */
+  app.get('/parceiros/conversion_async.js', (_, reply) =>
+    reply.type('text/javascript').send('globalThis.conversoes = (globalThis.conversoes ?? 0) + 1;'),
+  );
   app.get<Call>('/parceiros/:nome', ({ params }, reply) => {
     const pagina = PARCEIROS[params.nome];
     if (!pagina) return reply.callNotFound();

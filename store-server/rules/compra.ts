@@ -92,6 +92,8 @@ export function novaCompra(dados: NovaCompra): CompraGuardada {
       track: null,
       total_itens: quantidade,
       produtos: itens(carrinho).map(produtoComprado),
+      // The campaigns haven't heard of it yet.
+      adwords: false,
       valor_inicial: preco,
       valor_final: centavos(preco + frete + taxa_de_servico),
       valor_descontos: 0,

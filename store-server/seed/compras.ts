@@ -58,6 +58,7 @@ export const compras = (cliente: ClienteGuardado, address: string): CompraGuarda
     const { compra } = feita;
     Object.assign(compra, situacao(status), {
       data_entregue: status === ENTREGUE || status === FINALIZADA ? dias(1 - idade) : null,
+      adwords: idade > 0,
       track: status === EM_ENTREGA ? `${address}/parceiros/rastreio` : null,
       compra_pagamentos: [pagamento(compra.id, forma, compra.valor_final)],
     });

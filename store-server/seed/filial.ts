@@ -64,7 +64,7 @@ export const contexto = (address: string): ContextoFilial => ({
     descricao_site: 'Do hortifruti ao churrasco, entregue na sua casa ou pronto para retirar.',
     site_url: address,
     ga4: '',
-    google_adwords: '',
+    google_adwords: `<script src="${address}/parceiros/conversion.js"></script>`,
     em_manutencao: false,
     mensagem_manutencao: 'Estamos arrumando as prateleiras. Voltamos em alguns minutos!',
     filial_sem_ecommerce: false,

@@ -30,6 +30,7 @@ const account = [
   soon('historico-de-compras', 'Minhas Compras', { guards: ecommerce, tab: true }),
   soon('pedidos/solicitar-troca-ou-devolucao/:id', 'Troca ou devolução', { guards: ecommerce }),
   moved('pedidos/detalhe/:compra', 'detalhes-compra/:compra'),
+  soon('detalhes-compra/:compra/itens', 'Itens da compra', { guards: ecommerce, tab: true }),
   soon('detalhes-compra/:compra', 'Compra', { guards: ecommerce, tab: true }),
   soon('excluir-conta', 'Excluir conta'),
   soon('completar-cadastro', 'Completar cadastro'),

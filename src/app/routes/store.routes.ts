@@ -100,7 +100,7 @@ export const STORE_ROUTES: Routes = [
   page('validar-telefone', validarTelefone, { guards: [AuthGuard] }),
   page('validar-telefone/:tipo-validacao', validarTelefone),
   moved('checkout/resumo/:compra', 'compra-finalizada/:compra'),
-  soon('compra-finalizada/:compra', 'Compra finalizada', { tab: true }),
+  page('compra-finalizada/:compra', () => import('@pages/payment/compra-finalizada/compra-resumo-final-container.module'), { guards: [AuthGuard], tab: true }),
   page('carrinho-antigo', () => import('@pages/cart/carrinho-antigo/carrinho-antigo-container.module'), { guards: [ExigeAutenticacaoGuard, FilialSemEcommerceGuard], tab: false }),
   page('vitrines/:id', () => import('@pages/catalogue/vitrines/vitrines-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Vitrines', fixedParent: loja } }),
   page('produtos-patrocinados', () => import('@pages/catalogue/vitrines/produtos-patrocinados-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Produtos Patrocinados', fixedParent: loja } }),

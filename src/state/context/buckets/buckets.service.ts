@@ -1,5 +1,5 @@
 import { Service } from '@angular/core';
-import type { CompraPagamento } from '@core/records/compra';
+import type { Compra, CompraPagamento } from '@core/records/compra';
 import type { CartaoSalvo, FormaPagamento } from '@core/records/pagamento';
 
 const LOGOS = 'files/forma_pagamentos';
@@ -36,6 +36,16 @@ export class BucketsService {
     return {
       ...compraPagamento,
       forma_pagamento: { ...forma_pagamento, logo: logo && `${bucket}/${LOGOS}/${logo}` },
+    };
+  }
+
+  addBucketCompra<T extends Compra>(compra: T, produtos?: string, logos?: string): T {
+    return {
+      ...compra,
+      produtos: compra.produtos.map((produto) => this.addBucketProduto(produto, produtos)),
+      compra_pagamentos: compra.compra_pagamentos?.map((linha) =>
+        this.addBucketCompraPagamento(linha, logos),
+      ),
     };
   }
 

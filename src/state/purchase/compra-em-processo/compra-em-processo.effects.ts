@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
-import type { CompraEmProcesso } from '@core/records/compra';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { CompraApiService } from '@services/store/compra-api.service';
@@ -120,7 +119,7 @@ export class CompraEmProcessoEffects {
             next: (answer) =>
               answer
                 ? getCompraEmProcessoSuccess({
-                    compra: this.withPictures(answer.data, produtos, logos),
+                    compra: this.bucketsService.addBucketCompra(answer.data, produtos, logos),
                   })
                 : getCompraEmProcessoEmpty(),
             error: (error: Failure) => getCompraEmProcessoFailure({ error }),
@@ -128,17 +127,5 @@ export class CompraEmProcessoEffects {
         ),
       ),
     );
-  }
-
-  private withPictures(compra: CompraEmProcesso, produtos?: string, logos?: string) {
-    return {
-      ...compra,
-      produtos: compra.produtos.map((produto) =>
-        this.bucketsService.addBucketProduto(produto, produtos),
-      ),
-      compra_pagamentos: compra.compra_pagamentos?.map((linha) =>
-        this.bucketsService.addBucketCompraPagamento(linha, logos),
-      ),
-    };
   }
 }
