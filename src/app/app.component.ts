@@ -40,7 +40,7 @@ export class AppComponent {
     this.answerQuestions();
   }
 
-  /** The store's home is the bottom of the page stack. */
+  /** The branch's home is the bottom of the page stack. */
   private rebuildStackAtHome() {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
@@ -49,7 +49,7 @@ export class AppComponent {
       });
   }
 
-  /** Few links name a store: what follows them is fetched with the first. */
+  /** Few links name a centre: what follows them is fetched with the first. */
   private followStoreLinks() {
     this.router.events
       .pipe(

@@ -60,7 +60,7 @@ export const GrupoVitrine = {
 } as const;
 export type GrupoVitrine = ValueOf<typeof GrupoVitrine>;
 
-/** Home delivery, pickup at a store, autonomous store. */
+/** Home delivery, pickup at a centre, autonomous store. */
 export const FormaEntrega = { TIPO_ENTREGA: 1, TIPO_RETIRADA: 2, TIPO_AUTONOMA: 3 } as const;
 export type FormaEntrega = ValueOf<typeof FormaEntrega>;
 

@@ -3,7 +3,7 @@ import { MENU_ITENS } from '@core/navigation/menu-itens';
 import type { Tema } from '@core/records/aplicativo';
 import { NavigationBarComponent } from './navigation-bar.component';
 
-/** The tab bar with the buttons that the store's theme switches on. */
+/** The tab bar with the buttons that the branch's theme switches on. */
 @Component({
   selector: 'orv-bottom-navigation',
   imports: [NavigationBarComponent],

@@ -21,7 +21,7 @@ import { BottomNavigationComponent } from './bottom-navigation.component';
 import { CodeScannerAreaComponent } from './code-scanner-area.component';
 import { PageOutletComponent } from './page-outlet.component';
 
-/** The frame of every screen of the store: tab bar, loading, offline and scanner. */
+/** The frame of every screen of the branch: tab bar, loading, offline and scanner. */
 @Component({
   selector: 'orv-layout-container',
   imports: [

@@ -42,7 +42,10 @@ export class SiteModalsService {
     return this.perguntar(() => this.abrirEscolha());
   }
 
-  /** Each page that a visitor opens asks, until there is a store. A narrow window has a page for it. */
+  /**
+   * Each page that a visitor opens asks, until there is a branch. A narrow window has a page for
+   * it.
+   */
   informarCep() {
     return this.perguntar(async () => {
       if (await firstValueFrom(this.cdFacade.cdConfirmado$)) return;
@@ -52,7 +55,7 @@ export class SiteModalsService {
     });
   }
 
-  /** Who closes it goes on with the store in use. */
+  /** Who closes it goes on with the centre in use. */
   private async abrirEscolha() {
     await this.modalService.perguntar(EnderecoEntregaRetiradaContainerComponent, {}, 'concluida', {
       ariaLabel: 'Entrega e retirada',

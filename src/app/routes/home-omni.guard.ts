@@ -5,7 +5,7 @@ import { decideWhenReady } from '@state/base/decide-when-ready';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 
 /**
- * Without the configurable home, the store's own home is the start page, wherever it can be
+ * Without the configurable home, the branch's own home is the start page, wherever it can be
  * entered.
  */
 @Service()

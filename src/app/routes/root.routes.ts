@@ -11,7 +11,7 @@ import { LaterService } from '../startup/later.service';
 import { HomeOmniGuard } from './home-omni.guard';
 import { page } from './route-kit';
 
-/** Screens that stand outside the store's frame. */
+/** Screens that stand outside the branch's frame. */
 const FALLBACK_ROUTES: Routes = [
   page('manutencao', () => import('@pages/support/manutencao/manutencao-container.module'), {
     guards: [ManutencaoGuard],

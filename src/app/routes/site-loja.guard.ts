@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
 
-/** The store's own home is the phone app's. */
+/** The branch's own home is the phone app's. */
 @Service()
 export class SiteLojaGuard {
   private readonly router = inject(Router);

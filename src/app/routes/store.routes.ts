@@ -12,7 +12,7 @@ import { ProdutoSlugGuard } from './produto-slug.guard';
 import { moved, page, soon } from './route-kit';
 import { SiteLojaGuard } from './site-loja.guard';
 
-/** Whoever may look at the store. */
+/** Whoever may look at the branch. */
 const visit = [ExigeAutenticacaoGuard, SelecaoCdObrigatoriaGuard];
 /** Whoever may buy in it. */
 const shop = [...visit, FilialSemEcommerceGuard];

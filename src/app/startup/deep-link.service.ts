@@ -28,7 +28,7 @@ export class DeepLinkService {
     if (connected) void this.router.navigateByUrl(path);
   }
 
-  /** What follows the store's domain, or the app's own scheme. */
+  /** What follows the branch's domain, or the app's own scheme. */
   private pathOf(url: string) {
     const domainKey = this.environmentService.getDomainKey();
     const separator = url.startsWith('http') && domainKey ? domainKey : ':/';

@@ -25,7 +25,7 @@ export class Refusal implements Failure {
 
 type Body = Partial<Pick<ApiResponse, 'error' | 'errors' | 'message'>>;
 
-/** The server's own text in the body of a failed call, or an empty one. */
+/** The back end's own text in the body of a failed call, or an empty one. */
 export function getErrorMessage(body: unknown): string {
   if (!isRecord(body)) return '';
   const { error, errors, message } = body as Body;
@@ -33,14 +33,14 @@ export function getErrorMessage(body: unknown): string {
   return texts.join(', ') || textOf(error) || textOf(message);
 }
 
-/** The server's own text of any failure, refusals included. */
+/** The back end's own text of any failure, refusals included. */
 export function getFailureMessage(failure: Failure): string {
   return getErrorMessage(failure instanceof Refusal ? failure : failure.error);
 }
 
 /**
- * No answer, or none that says whether the server has done what it was asked: a lost connection, a
- * time-out, a server error, a page of the network in the answer's place. It is no refusal.
+ * No answer, or none that says whether the back end has done what it was asked: a lost connection,
+ * a time-out, a server error, a page of the network in the answer's place. It is no refusal.
  */
 export const semResposta = (failure: Failure) =>
   failure.status >= 500 || (failure.status < 400 && !(failure instanceof Refusal));
@@ -56,7 +56,7 @@ const TEXTS: Partial<Record<number, string>> = {
   500: 'Erro interno do servidor.',
 };
 
-/** What the customer reads of a failure: the server's own words, or else the program's. */
+/** What the customer reads of a failure: the back end's own words, or else the program's. */
 export function describeFailure(failure: Failure): string {
   const status = failure instanceof Refusal ? 400 : failure.status;
   const words = status === 500 ? '' : getFailureMessage(failure);

@@ -8,7 +8,7 @@ export const ordenarTipos = (tipos: readonly TipoEntrega[]) =>
     (a, b) => Number(b.alocar) - Number(a.alocar) || a.descricao.localeCompare(b.descricao),
   );
 
-/** What is charged for the delivery; nothing while the store doesn't know the fee. */
+/** What is charged for the delivery; nothing while the branch doesn't know the fee. */
 export const freteCobrado = ({ frete, desconto }: Pick<TipoEntrega, 'frete' | 'desconto'>) =>
   typeof frete === 'number' ? Math.max(frete - (desconto || 0), 0) : undefined;
 

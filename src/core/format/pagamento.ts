@@ -21,7 +21,7 @@ export function parcelasTexto({
   return `${parcelas}x de ${formatReais((valor + juros) / parcelas)} ${textoJuros}`;
 }
 
-/** The fee after its discount; until the store knows the fee there is no number. */
+/** The fee after its discount; until the branch knows the fee there is no number. */
 export function valorFrete(valor: unknown, desconto = 0, textoGratis = 'Grátis') {
   if (typeof valor !== 'number' || Number.isNaN(valor)) return 'a calcular';
   return valor - desconto > 0 ? formatReais(valor - desconto) : textoGratis;

@@ -3,11 +3,11 @@ import { combineLatest, map, Observable } from 'rxjs';
 import type { Filial } from '../records/filial';
 import { IsApp } from '../settings/tokens';
 
-/** Addresses of the store's logo. */
+/** Addresses of the branch's logo. */
 @Service()
 export class HeaderUtilsService {
   readonly isApp = inject(IsApp);
-  /** Part of the addresses, so that a logo changed on the server shows after the next start. */
+  /** Part of the addresses, so that a logo changed on the back end shows after the next start. */
   readonly now = Date.now();
 
   /** The branch's own logo, below the location of the file store. */

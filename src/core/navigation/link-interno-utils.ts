@@ -1,4 +1,4 @@
-/** Where the keys lead that the store gives to its banners and to the blocks of its home. */
+/** Where the keys lead that the branch gives to its banners and to the blocks of its home. */
 const ADDRESSES: Record<string, string> = {
   pag_home: '/loja',
   pag_fidelidade: '/fidelidade',

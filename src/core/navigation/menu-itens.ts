@@ -2,7 +2,7 @@ import type { IconName } from '../icons';
 
 /** A row of the menus and a button of the tab bar. */
 export interface MenuItem {
-  /** The store's theme names the buttons of its tab bar by these. */
+  /** The branch's theme names the buttons of its tab bar by these. */
   key: string;
   icon: IconName;
   /** The texts may hold the variables `cashback_value` and `cashback_update_value`. */

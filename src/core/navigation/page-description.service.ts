@@ -10,7 +10,9 @@ export interface PageDescription {
   url?: string;
 }
 
-/** The only writer of the document's title and tags: those of the page in view, else the store's. */
+/**
+ * The only writer of the document's title and tags: those of the page in view, else the branch's.
+ */
 @Service()
 export class PageDescriptionService {
   private readonly title = inject(Title);

@@ -48,7 +48,7 @@ export interface Assunto {
   descricao: string;
 }
 
-/** Message to the store's staff. */
+/** Message to the branch's staff. */
 export interface MensagemContato {
   assunto_id: number;
   mensagem: string;

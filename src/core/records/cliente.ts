@@ -96,7 +96,7 @@ export interface SolicitacaoPin {
   telefone_celular?: string;
   telefone_celular_validado: boolean;
   expire_at: string;
-  /** The server's time of the answer, the start of the countdown. */
+  /** The back end's time of the answer, the start of the countdown. */
   current_time: string;
 }
 

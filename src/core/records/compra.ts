@@ -191,7 +191,7 @@ export interface FinalizarCompraResposta {
   error?: boolean;
   message?: string;
   pedido?: PedidoFinalizado;
-  /** The server's time, the start of a wallet payment's countdown. */
+  /** The back end's time, the start of a wallet payment's countdown. */
   current_date?: string;
 }
 

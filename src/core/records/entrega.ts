@@ -7,7 +7,7 @@ export interface TipoEntrega {
   tipo_entrega_id: number;
   descricao: string;
   resumo: string;
-  /** Empty while the store can't say. */
+  /** Empty while the branch can't say. */
   frete: number | null;
   /** Off the fee. */
   desconto: number;
@@ -51,7 +51,7 @@ export type AgendaEntrega = Pick<
   'horarios_formatados' | 'horarios_formatados_calendario'
 >;
 
-/** A question that the store asks with a purchase. */
+/** A question that the branch asks with a purchase. */
 export interface Pergunta {
   id: number;
   pergunta: string;

@@ -75,7 +75,7 @@ export interface FilialScript {
   [campo: string]: unknown;
 }
 
-/** Distribution centre: the store whose prices and stock are shown. */
+/** Distribution centre: the shop whose prices and stock are shown. */
 export interface CentroDistribuicao {
   id: number;
   nome_site: string;

@@ -101,7 +101,7 @@ export interface FaixaPreco {
   preco_oferta_fracao: number | null;
 }
 
-/** The product page's record as the server sends it. */
+/** The product page's record as the back end sends it. */
 export interface ProdutoDetalhesResposta {
   /** Some stores name its availability apart. */
   produto: Produto & { produto_disponivel?: boolean };

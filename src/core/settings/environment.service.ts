@@ -37,7 +37,7 @@ export class EnvironmentService {
     return this.orvalisFilialId;
   }
 
-  /** The store's host without the labels that only tell its environments apart. */
+  /** The branch's host without the labels that only tell its environments apart. */
   getHost() {
     const host = this.host
       ? this.host.replace('https://', '').replace('http://', '').split(':')[0]

@@ -2,7 +2,7 @@ import { InjectionToken } from '@angular/core';
 
 /**
  * What one deployment of the program differs in from another. It is read once from
- * `config.json`, before the program starts, so that one build serves any store.
+ * `config.json`, before the program starts, so that one build serves any branch.
  */
 export interface Environment {
   readonly production: boolean;
@@ -18,9 +18,9 @@ export interface Environment {
   readonly isApp: boolean;
   readonly idAplicativo: number;
   readonly orgId: number;
-  /** The store's domain name. */
+  /** The branch's domain name. */
   readonly domainKey: string;
-  /** User and key with which the program logs in as the store. */
+  /** User and key with which the program logs in as the branch. */
   readonly lojaUser: string;
   readonly lojaAuthJWT: string;
   /** Password forms ask for the captcha; it needs the address of its script and this site's key. */

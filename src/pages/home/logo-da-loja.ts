@@ -5,8 +5,8 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { map } from 'rxjs';
 
 /**
- * Addresses of a logo: the branch's own, and the one of all stores. The time in them has a new logo
- * seen at once. To be called where injection is possible.
+ * Addresses of a logo: the branch's own, and the one of all branches. The time in them has a new
+ * logo seen at once. To be called where injection is possible.
  */
 export function logoDaLoja(arquivo: string): Signal<{ logo: string; fallback: string }> {
   const bucket = toSignal(inject(BucketsFacade).bucketS3$);

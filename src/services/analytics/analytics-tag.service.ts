@@ -9,7 +9,7 @@ interface TagWindow {
   dataLayer?: IArguments[];
 }
 
-/** The outside service that counts visits and sales; a store without its address has none. */
+/** The outside service that counts visits and sales; a branch without its address has none. */
 @Service()
 export class AnalyticsTagService {
   private readonly analyticsUrl = inject(ENVIRONMENT).analyticsUrl;

@@ -53,7 +53,7 @@ export class ApiService extends RestClient {
     return path`/filial/${filialId}/loja`;
   }
 
-  /** Scope of what depends on the store whose prices and stock are shown. */
+  /** Scope of what depends on the centre whose prices and stock are shown. */
   filialAndCdUrl(filialId: number, cdId: number) {
     return path`/filial/${filialId}/centro_distribuicao/${cdId}/loja`;
   }

@@ -14,7 +14,7 @@ const shape: Shape<Answer> = {
   data: {
     aplicativo: {
       filiais: [{ id: NEEDED }],
-      // Colours that the store has not chosen are the built-in ones.
+      // Colours that the branch has not chosen are the built-in ones.
       tema: (tema) => complete(tema, DEFAULT_THEME),
     },
   },

@@ -15,7 +15,7 @@ export type Rest<T> = unknown extends T
   ? [shape?: undefined, headers?: Headers]
   : [shape: Shape<T>, headers?: Headers];
 
-/** Speaks for someone else than the customer or the store. */
+/** Speaks for someone else than the customer or the branch. */
 export const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
 const TIMEOUT = 30_000;

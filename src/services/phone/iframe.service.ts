@@ -8,7 +8,7 @@ import { PhonePlugins } from './phone-plugins';
 export interface IframeOptions {
   /** Counts for embedded pages alone. */
   isLoginRequired?: boolean;
-  /** The page is one that the store has embedded, and is shown inside the shop. */
+  /** The page is one that the branch has embedded, and is shown inside the shop. */
   iframeId?: number;
   navigateHomeOnClose?: boolean;
 }

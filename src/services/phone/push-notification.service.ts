@@ -16,10 +16,10 @@ import { DadosNotificacao, getDestino } from './push-targets';
 
 const NOTIFICATION_TOKEN_KEY = 'notification_token';
 
-/** iPhones receive the store's fields under names that begin with this. */
+/** iPhones receive the branch's fields under names that begin with this. */
 const IOS_PREFIX = 'gcm.notification.';
 
-/** Messages that the store sends to the phone. The storefront receives none. */
+/** Messages that the branch sends to the phone. The storefront receives none. */
 @Service()
 export class PushNotificationService {
   private readonly plugins = inject(PhonePlugins);

@@ -2,9 +2,9 @@ import { TipoOferta } from '@core/enums';
 import { SlugifyUtils } from '@core/text/slugify-utils';
 import { parseISO } from 'date-fns';
 
-/** What the store sends along with a push notification. */
+/** What the branch sends along with a push notification. */
 export interface DadosNotificacao {
-  /** Of the notification on the server, for the read mark. */
+  /** Of the notification on the back end, for the read mark. */
   id?: string | number;
   /** What a tap opens; "push_transacional" leaves that to `page`. */
   model?: string;

@@ -15,7 +15,7 @@ export class CepApiService {
       ConsultaCep,
     );
 
-  /** Asks the store to deliver to a postcode that it doesn't serve. */
+  /** Asks the branch to deliver to a postcode that it doesn't serve. */
   addSolicitacaoCep = (filialId: number, cep: string, email: string) =>
     this.api
       .postData('addSolicitacaoCep', '/loja/solicitacao_ceps', { cep, email, filial_id: filialId })

@@ -14,7 +14,7 @@ export class LojaApiService {
   private readonly api = inject(ApiService);
   private readonly environment = inject(ENVIRONMENT);
 
-  /** Logs in as the store; the answer is the token of every visitor. */
+  /** Logs in as the branch; the answer is the token of every visitor. */
   getInitialJWT = (domain: string) =>
     this.api
       .post<string>(
@@ -35,7 +35,7 @@ export class LojaApiService {
   getAppId = (provider: Antifraude) =>
     this.antifraude<string>('getAppId', path`${provider}/appid`, '');
 
-  /** A refusal says that the store does without this provider, and leaves the others in use. */
+  /** A refusal says that the branch does without this provider, and leaves the others in use. */
   private antifraude = <T>(label: string, path: string, ...off: Rest<T>) =>
     this.api.get<T>(label, '/loja/antifraudes/' + path, ...off).pipe(
       catchError((failure: unknown) => {

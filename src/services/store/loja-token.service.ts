@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { StoredText } from '@core/storage/stored-text';
 
-/** Token of the store itself, with which visitors are served. */
+/** Token of the branch itself, with which visitors are served. */
 @Service()
 export class LojaTokenService {
   private readonly token = new StoredText('orv-token');

@@ -3,7 +3,7 @@ import { Pergunta, type PerguntaResposta } from '@core/records/entrega';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
 
-/** What the store asks with a purchase. */
+/** What the branch asks with a purchase. */
 @Service()
 export class PerguntasApiService {
   private readonly api = inject(ApiService);

@@ -223,7 +223,7 @@ export class ProdutoApiService {
       body,
     );
 
-  /** Asks the store to sell a product that the customer did not find. */
+  /** Asks the branch to sell a product that the customer did not find. */
   solicitarProduto = (filialId: number, solicitacao: SolicitacaoProduto) =>
     this.api.post(
       'solicitarProduto',

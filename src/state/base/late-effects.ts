@@ -31,7 +31,7 @@ export function lateState() {
 
     const late$ = new Subject<Action>();
     createEnvironmentInjector([state, { provide: Actions, useValue: new Actions(late$) }], parent);
-    // Grows while it is told, by what the handlers answer at once.
+    // What the handlers answer at once is added to the same list, and so reaches them, too.
     for (const action of missed) late$.next(action);
     waiting.unsubscribe();
     actions$.subscribe(late$);

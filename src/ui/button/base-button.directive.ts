@@ -32,7 +32,7 @@ export abstract class BaseButtonDirective {
 
   readonly btnClick = output<MouseEvent>();
 
-  /** A store may colour its buttons apart from its other controls. */
+  /** A branch may colour its buttons apart from its other controls. */
   readonly rippleColor = computed(() => {
     const ownColor = this.themeService.theme.component.button?.color.main;
     const color = ownColor ? 'component-button-color' : 'color-primary';

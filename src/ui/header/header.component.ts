@@ -10,8 +10,8 @@ import { ThemeService } from '../theme/theme.service';
 const DEFAULT_TYPE = 'type_1';
 
 /**
- * The bar above the app's home screens: the store's logo and a way to search. By the store's theme
- * that way is an icon ("type_1") or a field.
+ * The bar above the app's home screens: the branch's logo and a way to search. By the branch's
+ * theme that way is an icon ("type_1") or a field.
  */
 @Component({
   selector: 'orv-header',
@@ -34,7 +34,7 @@ export class HeaderComponent {
   readonly flutuante = input(true);
   readonly isLoading = input(false);
   readonly hideSearchIcon = input(false);
-  /** Where this header differs from the store's theme. */
+  /** Where this header differs from the branch's theme. */
   readonly headerTheme = input<Partial<Tema['component']['header']>>();
 
   readonly searchClick = output<SearchEvent>();

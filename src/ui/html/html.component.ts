@@ -13,7 +13,7 @@ const FITTING = `
 `;
 
 /**
- * A text that the store has written in its back office, with its styles, pictures and frames. They
+ * A text that the branch has written in its back office, with its styles, pictures and frames. They
  * stay within it, and nothing in it runs.
  */
 @Component({ selector: 'orv-html', template: '', styles: ':host { display: block; }' })

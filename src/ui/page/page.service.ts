@@ -2,7 +2,7 @@ import { ComponentRef, inject, Service } from '@angular/core';
 import { ComponentInjector, setInputs } from '@core/overlays/component-injector';
 import { PageComponent } from './page.component';
 
-/** A text of the store over the whole screen, such as its terms during sign-up. */
+/** A text of the branch over the whole screen, such as its terms during sign-up. */
 @Service()
 export class PageService {
   private readonly componentInjector = inject(ComponentInjector);

@@ -29,7 +29,7 @@ export class StepperDesktopComponent {
   readonly steps = input<readonly StepperDesktopStep[]>([]);
   readonly logoSrc = input<string | null>();
   readonly fallbackImageUrl = input<string | null>();
-  /** The safe-browsing report on the store's address. */
+  /** The safe-browsing report on the branch's address. */
   readonly url_google = input<string | null>();
 
   // Without the header.

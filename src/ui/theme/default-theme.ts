@@ -1,6 +1,6 @@
 import type { Tema } from '@core/records/aplicativo';
 
-/** Colours of a store whose theme is not known (yet). What is empty is derived from `main`. */
+/** Colours of a branch whose theme is not known (yet). What is empty is derived from `main`. */
 export const DEFAULT_THEME: Tema = {
   color: {
     primary: { main: '#0E3E86', darken: '', contrast: '' },

@@ -8,7 +8,7 @@ const LIGHT = 228;
 
 type Channels = [red: number, green: number, blue: number];
 
-/** Turns the store's colours into style properties of the page, which every control reads. */
+/** Turns the branch's colours into style properties of the page, which every control reads. */
 @Service()
 export class ThemeService {
   private readonly root = inject(DOCUMENT).documentElement;

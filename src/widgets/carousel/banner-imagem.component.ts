@@ -13,7 +13,7 @@ import { ImageComponent } from '@ui/image/image.component';
 import { bannerDestino } from './banner';
 
 /**
- * A banner's picture, which opens what the store has chosen for it. It is as wide as its place and
+ * A banner's picture, which opens what the branch has chosen for it. It is as wide as its place and
  * as high as `--banner-ratio` (width / height) tells, so that nothing moves when the picture comes.
  */
 @Component({

@@ -53,7 +53,7 @@ export class CarouselProductComponent {
   readonly showDivider = input(false);
   /** It stands on the configurable home, whose titles are larger. */
   readonly isHomeOmni = input(false);
-  /** The store has sponsored products. */
+  /** The branch has sponsored products. */
   readonly adsValue = input(false);
 
   readonly showMoreClick = output<Event>();

@@ -8,8 +8,8 @@ import { BannerImagemSkeletonComponent } from './banner-imagem-skeleton.componen
 import { BannerImagemComponent } from './banner-imagem.component';
 
 /**
- * Size of the pictures where the store doesn't tell it. Of the small kinds, which don't turn, as many
- * stand side by side as this width allows.
+ * Size of the pictures where the branch doesn't tell it. Of the small kinds, which don't turn, as
+ * many stand side by side as this width allows.
  */
 const TIPOS = {
   lg: { largura: 1300, altura: 400, turns: true },

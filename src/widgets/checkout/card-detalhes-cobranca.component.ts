@@ -40,7 +40,7 @@ export class CardDetalhesCobrancaComponent {
   readonly valorCompra = input<number>();
   /** Changes of the order after it was placed; below 0 they lower the bill. */
   readonly valorAlteracoes = input(0);
-  /** Nothing until the store knows the fee. */
+  /** Nothing until the branch knows the fee. */
   readonly taxaEntrega = input<number>();
   readonly taxaEntregaAnterior = input<number>();
   readonly taxaServico = input<TaxaServico | null>(null);

@@ -9,7 +9,7 @@ import { Subject } from 'rxjs';
 import { ModalPerguntasComponent } from './modal-perguntas.component';
 import { PerguntasFormularioComponent } from './perguntas-formulario.component';
 
-/** What the customer has told the store about a purchase, or may tell it right here. */
+/** What the customer has told the branch about a purchase, or may tell it right here. */
 @Component({
   selector: 'orv-card-perguntas-sobre-compra',
   imports: [

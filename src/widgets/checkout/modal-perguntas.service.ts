@@ -4,7 +4,7 @@ import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
 import { ModalService } from '@ui/modal/modal.service';
 import { ModalPerguntasComponent } from './modal-perguntas.component';
 
-/** Asks the store's questions where the customer has had no page for them. */
+/** Asks the branch's questions where the customer has had no page for them. */
 @Service()
 export class ModalPerguntasService {
   private readonly modalService = inject(ModalService);

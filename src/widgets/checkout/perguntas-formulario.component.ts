@@ -8,7 +8,7 @@ import { RadioButtonComponent } from '@ui/radio/radio-button.component';
 import { RadioGroupComponent } from '@ui/radio/radio-group.component';
 import { PerguntasForm, PerguntasService } from './perguntas.service';
 
-/** What the store asks with a purchase, to be answered. The page brings the buttons. */
+/** What the branch asks with a purchase, to be answered. The page brings the buttons. */
 @Component({
   selector: 'orv-perguntas-formulario',
   imports: [FieldComponent, RadioButtonComponent, RadioGroupComponent, ReactiveFormsModule],

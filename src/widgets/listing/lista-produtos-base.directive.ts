@@ -21,7 +21,7 @@ export abstract class ListaProdutosBaseDirective {
   readonly paginator = input<Paginator | null>();
   /** The place of the page's banners is kept for them. */
   readonly isLoadingBanners = input(false);
-  /** The store has sponsored products. */
+  /** The branch has sponsored products. */
   readonly adsValue = input(false);
   /** In place of the usual words where there are no products. */
   readonly vazio = input<TemplateRef<unknown>>();

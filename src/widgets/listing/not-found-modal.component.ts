@@ -2,7 +2,7 @@ import { afterNextRender, Component, ElementRef, inject, model } from '@angular/
 import { ModalComponent } from '@ui/modal/modal.component';
 import { SolicitarProdutoComponent } from './solicitar-produto.component';
 
-/** The request for a product that the store doesn't sell, over the listing that lacks it. */
+/** The request for a product that the branch doesn't sell, over the listing that lacks it. */
 @Component({
   selector: 'orv-not-found-modal',
   imports: [ModalComponent, SolicitarProdutoComponent],

@@ -20,7 +20,7 @@ const NAO_ENVIADO = {
   buttonConfirmText: 'Ok, entendi',
 };
 
-/** Asks the store to sell a product that the customer did not find. */
+/** Asks the branch to sell a product that the customer did not find. */
 @Component({
   selector: 'orv-solicitar-produto',
   imports: [ButtonComponent, FieldComponent, ReactiveFormsModule],

@@ -25,7 +25,7 @@ export abstract class CardProdutoBaseDirective {
   readonly disableClick = input(false);
   /** The customer has asked to be told when the product is back. */
   readonly showUnavailableMessage = input(false);
-  /** The store has sponsored products. Their mark finds its place without being told. */
+  /** The branch has sponsored products. Their mark finds its place without being told. */
   readonly adsValueParams = input(false);
 
   readonly produtoChanged = output<ProdutoChangedEvent>();

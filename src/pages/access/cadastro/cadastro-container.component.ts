@@ -139,7 +139,7 @@ export class CadastroContainerComponent {
         finalize(() => this.validando.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )
-      // The server's reason has been told: the customer corrects the data and tries again.
+      // The back end's reason has been told: the customer corrects the data and tries again.
       .subscribe({ next: () => this.updateStepAndScrollTop(3), error: () => undefined });
   }
 

@@ -7,7 +7,7 @@ import { FormNovaSenhaComponent } from '../nova-senha/form-nova-senha.component'
 
 const checkbox = () => new FormControl(false, { nonNullable: true });
 
-/** The password, what the store may send, and the terms of use. */
+/** The password, what the branch may send, and the terms of use. */
 @Component({
   selector: 'orv-cadastro-senha',
   imports: [CheckboxComponent, FormNovaSenhaComponent, ReactiveFormsModule],

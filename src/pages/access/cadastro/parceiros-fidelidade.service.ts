@@ -4,7 +4,7 @@ import { FidelidadeFacade } from '@state/purchase/fidelidade/fidelidade.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { firstValueFrom } from 'rxjs';
 
-/** Asks whether the new customer agrees to be known to the store's loyalty partners. */
+/** Asks whether the new customer agrees to be known to the branch's loyalty partners. */
 @Service()
 export class ParceirosFidelidadeService {
   private readonly fidelidadeFacade = inject(FidelidadeFacade);

@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { CaptchaComponent } from '@services/captcha/captcha.component';
 
-/** For a field's initialiser: the answer is demanded where the store has a captcha. */
+/** For a field's initialiser: the answer is demanded where the branch has a captcha. */
 export const captchaControl = () =>
   new FormControl('', {
     nonNullable: true,

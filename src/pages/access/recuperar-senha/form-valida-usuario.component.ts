@@ -32,7 +32,7 @@ const FIELDS: FormField[] = [
   },
 ];
 
-/** By what the store recognises who has forgotten the password. */
+/** By what the branch recognises who has forgotten the password. */
 @Component({
   selector: 'orv-form-valida-usuario',
   imports: [CampoCaptchaComponent, FormFieldsComponent],

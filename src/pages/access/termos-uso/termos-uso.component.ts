@@ -8,7 +8,7 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 
-/** The store's terms of use, to be read or to be accepted. */
+/** The branch's terms of use, to be read or to be accepted. */
 @Component({
   selector: 'orv-termos-uso',
   imports: [

@@ -10,7 +10,7 @@ describe('the code that has come by SMS', () => {
     TestBed.configureTestingModule({ providers: [{ provide: ENVIRONMENT, useValue: {} }] });
     const fixture = TestBed.createComponent(ValidarCelularComponent);
     const set = (name: string, value: unknown) => fixture.componentRef.setInput(name, value);
-    // The server's clock is not the phone's.
+    // The back end's clock is not the phone's.
     const inicio = new Date('2020-01-01T10:00:00Z');
     set('clienteValidacao', { telefone_celular: '11987654321' });
     if (validade !== undefined) {

@@ -51,7 +51,7 @@ export class ValidarCelularComponent {
   readonly clienteValidacao = input<ClienteValidacao>();
   readonly tipoValidacao = input<TipoValidacaoCelular>(NUMEROCOMEDICAO);
   readonly loading = input(false);
-  /** Until when the code is good, and what the server's clock said as it was sent. */
+  /** Until when the code is good, and what the back end's clock said as it was sent. */
   readonly tempoMaximo = input<Date>();
   readonly tempoInicial = input<Date>();
 

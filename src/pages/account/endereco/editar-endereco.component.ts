@@ -9,8 +9,8 @@ import { EnderecoModalService } from './endereco-modal.service';
 import { EnderecoComponent } from './endereco.component';
 
 /**
- * The address chosen in the state, or a new one, with all that its form asks of the store. Once it is
- * stored or deleted, a page is left as `EnderecoEffects` tells; a modal is closed.
+ * The address chosen in the state, or a new one, with all that its form asks of the branch. Once it
+ * is stored or deleted, a page is left as `EnderecoEffects` tells; a modal is closed.
  */
 @Component({
   selector: 'orv-editar-endereco',
@@ -57,7 +57,7 @@ export class EditarEnderecoComponent {
       this.enderecoSelecionado()?.principal === false,
   );
 
-  /** The postcode that the store is being asked about. */
+  /** The postcode that the branch is being asked about. */
   private readonly cepEmConsulta = signal('');
   protected readonly resposta = signal<RespostaCep>({});
   private readonly mudando = signal(false);

@@ -16,13 +16,13 @@ const DA_RUA: readonly string[] = ['logradouro', 'bairro'];
 
 /**
  * An address form that follows its postcode. It announces each complete postcode; the page asks the
- * store about it and hands the answer back.
+ * branch about it and hands the answer back.
  */
 @Directive()
 export abstract class EnderecoFormBaseDirective {
   /** What is known of the postcode. */
   readonly endereco = input<EnderecoCep | null>();
-  /** Whether the store serves it; nothing until that is known. */
+  /** Whether the branch serves it; nothing until that is known. */
   readonly cepAtendido = input<boolean | null>();
   /** The question has stayed without an answer. */
   readonly cepFalhou = input(false);

@@ -24,7 +24,7 @@ export class FormPessoaFisicaComponent {
 
   /** An operator registers the customer, who may have no e-mail address. */
   readonly isTelevendas = input(false);
-  /** Offers the choice of what the store may send. */
+  /** Offers the choice of what the branch may send. */
   readonly isEdit = input(false);
   readonly exibeSexo = input(false);
   readonly isDesktop = input(false);
@@ -130,7 +130,10 @@ export class FormPessoaFisicaComponent {
     effect(() => this.preencherEmail());
   }
 
-  /** What the store knows of a document, a birth date or a sex is no longer the customer's to change. */
+  /**
+   * What the branch knows of a document, a birth date or a sex is no longer the customer's to
+   * change.
+   */
   setValue(cliente: Cliente) {
     const { cpf, data_nascimento, sexo } = this.formGroup.controls;
     this.formGroup.patchValue({

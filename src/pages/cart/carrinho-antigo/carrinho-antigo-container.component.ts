@@ -49,12 +49,12 @@ export class CarrinhoAntigoContainerComponent implements ComponentCanDeactivate 
   protected readonly produtos = toSignal(this.itens$.pipe(filter(() => !this.selecionouOpcao())), {
     initialValue: [],
   });
-  /** A cart at another store takes nothing from the cart in use. */
+  /** A cart at another centre takes nothing from the cart in use. */
   protected readonly confirmarEscolha = toSignal(
     this.carrinhoFacade.carrinhoEmOutroCD$.pipe(map((carrinho) => !carrinho)),
     { initialValue: true },
   );
-  /** The store of the cart that is shown. */
+  /** The centre of the cart that is shown. */
   protected readonly cdNome$ = combineLatest([
     this.cdFacade.cd$,
     this.cdFacade.todosCds$,

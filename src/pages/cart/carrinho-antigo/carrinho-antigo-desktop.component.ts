@@ -21,7 +21,7 @@ import { EscolhaCarrinhoComponent } from './escolha-carrinho.component';
   ],
 })
 export class CarrinhoAntigoDesktopComponent extends CarrinhoAntigoBaseDirective {
-  /** The store that the old cart belongs to. */
+  /** The centre that the old cart belongs to. */
   readonly cdNome = input<string | null>('');
 
   protected readonly formatReais = formatReais;

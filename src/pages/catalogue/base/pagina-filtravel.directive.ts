@@ -31,7 +31,7 @@ interface Lista {
   /** Numbered pages; else a growing list. */
   isSite: () => boolean;
   consulta$: Observable<string>;
-  /** Asks the store for the products that the filters leave. */
+  /** Asks the branch for the products that the filters leave. */
   listar: (filtro: string) => void;
 }
 
@@ -61,7 +61,9 @@ export abstract class PaginaFiltravelDirective {
     distinctUntilChanged(),
   );
 
-  /** This page's own filters and their store, while a page above it uses their place in the state. */
+  /**
+   * This page's own filters and their centre, while a page above it uses their place in the state.
+   */
   private filtrosProprios: Filtro[] = [];
   private lojaDosFiltros = this.loja();
   private abriuFiltro = false;
@@ -141,8 +143,8 @@ export abstract class PaginaFiltravelDirective {
 
   /**
    * The filters under a key that all pages of a kind share. Each page begins there with its first
-   * ones, and puts its own back when the customer returns to it, unless they are of another store or
-   * have just been changed on the filter screen.
+   * ones, and puts its own back when the customer returns to it, unless they are of another centre
+   * or have just been changed on the filter screen.
    */
   protected seguirFiltros(pagina: PaginaFiltro, iniciais: Filtro[] = []): Observable<Filtro[]> {
     this.filtrosProprios = iniciais;

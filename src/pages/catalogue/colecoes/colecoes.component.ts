@@ -9,7 +9,7 @@ import { CarouselComponent } from '@widgets/carousel/carousel.component';
 import { aosPoucos } from '@widgets/listing/aos-poucos';
 import { ListaProdutosBaseDirective } from '@widgets/listing/lista-produtos-base.directive';
 
-/** Every collection of the store: a row of products each. */
+/** Every collection of the branch: a row of products each. */
 @Component({
   selector: 'orv-colecoes',
   imports: [CarouselComponent, CarouselProductComponent, EmptyComponent, ScreenTitleComponent],

@@ -6,7 +6,7 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercadologica-item.component';
 
-/** One level of the store's tree as rows. Its content stands where there are none. */
+/** One level of the branch's tree as rows. Its content stands where there are none. */
 @Component({
   selector: 'orv-classificacao-mercadologica',
   imports: [BaseSkeletonComponent, ClassificacaoMercadologicaItemComponent, ScreenTitleComponent],

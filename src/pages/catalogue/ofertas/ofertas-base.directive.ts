@@ -40,7 +40,7 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   /** As the customer sees them. */
   readonly filtros: Signal<readonly Filtro[]> = computed(() => comTodos(this.filtrosAplicados()));
 
-  /** The choices outlive a login; another store begins without any. */
+  /** The choices outlive a login; another centre begins without any. */
   private isOutroCliente = false;
 
   /** Asks for the page's products. */

@@ -24,7 +24,7 @@ import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
 import { EntregaRetiradaDesktopComponent } from './entrega-retirada-desktop.component';
 import { EntregaRetiradaComponent } from './entrega-retirada.component';
 
-/** Where the customer says how, where and from which store the purchase arrives. */
+/** Where the customer says how, where and from which branch the purchase arrives. */
 @Component({
   selector: 'orv-entrega-retirada-container',
   imports: [EntregaRetiradaComponent, EntregaRetiradaDesktopComponent],

@@ -91,7 +91,7 @@ export class EntregaRetiradaDesktopComponent {
     void this.router.navigateByUrl('/loja');
   }
 
-  /** What is offered depends on where the purchase goes and which store it comes from. */
+  /** What is offered depends on where the purchase goes and which branch it comes from. */
   private buscarTipos() {
     combineLatest([
       inject(PageView).isInView$,

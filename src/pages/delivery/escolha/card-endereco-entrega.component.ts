@@ -4,7 +4,7 @@ import type { Endereco } from '@core/records/cliente';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
 
-/** An address, or a store with what it wants shown of where it is. */
+/** An address, or a centre with what it wants shown of where it is. */
 @Component({
   selector: 'orv-card-endereco-entrega',
   imports: [SelectableCardComponent],
@@ -35,7 +35,7 @@ export class CardEnderecoEntregaComponent {
   readonly endereco = input<Endereco>();
   readonly cd = input<CentroDistribuicao>();
   readonly selecionado = input(false);
-  /** How much the store takes at a time. */
+  /** How much the branch takes at a time. */
   readonly limite = input<number>();
 
   readonly changed = output();

@@ -43,8 +43,8 @@ interface Conferencia {
 }
 
 /**
- * How, where to and from which store the customer wants the purchase: what has been picked on the
- * page counts once it is confirmed, and once the store has agreed. Each page provides its own.
+ * How, where to and from which branch the customer wants the purchase: what has been picked on the
+ * page counts once it is confirmed, and once the branch has agreed. Each page provides its own.
  */
 @Service({ autoProvided: false })
 export class EscolhaEntregaService {
@@ -83,7 +83,7 @@ export class EscolhaEntregaService {
   private readonly conferencias = signal<Readonly<Partial<Record<string, Conferencia>>>>({});
   /** Postcodes that are being asked about. */
   private readonly conferindo = signal<readonly string[]>([]);
-  /** The store is being asked whether it takes the cart. */
+  /** The branch is being asked whether it takes the cart. */
   readonly isAplicando = signal(false);
 
   private readonly concluir = new Subject<void>();
@@ -94,7 +94,7 @@ export class EscolhaEntregaService {
     if (this.isApp && this.isLojaAutonoma()) return TIPO_AUTONOMA;
     return this.isEntrega() ? TIPO_ENTREGA : TIPO_RETIRADA;
   });
-  /** No store has pickup. */
+  /** No branch has pickup. */
   readonly semRetirada = computed(
     () => this.cdsStatus() === LoadStatus.SUCCESS && !this.cdsRetirada().length,
   );
@@ -125,7 +125,7 @@ export class EscolhaEntregaService {
   readonly isConferindo = computed(() => this.conferindo().includes(this.endereco()?.cep ?? ''));
 
   constructor() {
-    // The phone asks the server about the store of a QR code, and perhaps the customer, too.
+    // The phone asks the back end about the branch of a QR code, and perhaps the customer, too.
     this.cdFacade.migrarCDResponseSuccess$
       .pipe(
         filter(({ cd }) => cd.loja_autonoma),
@@ -167,7 +167,9 @@ export class EscolhaEntregaService {
     return false;
   }
 
-  /** The store in use doesn't deliver to the address in use: where only one does, it is proposed. */
+  /**
+   * The centre in use doesn't deliver to the address in use: where only one does, it is proposed.
+   */
   async conferirLoja() {
     const isAtendido = await this.conferirEndereco();
     const [cd, outro] = this.cdsEntrega();
@@ -237,7 +239,7 @@ export class EscolhaEntregaService {
     }
   }
 
-  /** Where one store alone delivers, there is nothing to choose. */
+  /** Where one branch alone delivers, there is nothing to choose. */
   private completar(): Escolha {
     const escolha = this.escolha();
     const [cd, outro] = this.cdsEntrega();
@@ -299,7 +301,7 @@ export class EscolhaEntregaService {
     }
   }
 
-  /** The store agrees first: a refused change leaves all as it was. */
+  /** The branch agrees first: a refused change leaves all as it was. */
   private async aplicar(escolha: Escolha, cdAtual: CentroDistribuicao) {
     const { forma = this.formaAtual(), endereco, cd = cdAtual } = escolha;
     if (cd.id !== cdAtual.id && !(await this.migrar(cdAtual, cd))) {
@@ -318,7 +320,7 @@ export class EscolhaEntregaService {
     this.concluir.next();
   }
 
-  /** Why a store refuses a cart is told where it is asked. */
+  /** Why a branch refuses a cart is told where it is asked. */
   private async migrar(cdAtual: CentroDistribuicao, cd: CentroDistribuicao) {
     this.isAplicando.set(true);
     const resposta = firstValueFrom(this.actions$.pipe(ofType(migrarCdSuccess, migrarCdFailure)));

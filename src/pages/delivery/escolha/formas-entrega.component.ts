@@ -6,7 +6,7 @@ import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { SwitchComponent } from '@ui/switch/switch.component';
 import { EscolhaEntregaService } from './escolha-entrega.service';
 
-/** Home delivery, pickup, or a store without a till. */
+/** Home delivery, pickup, or a centre without a till. */
 @Component({
   selector: 'orv-formas-entrega',
   imports: [SwitchComponent],

@@ -58,7 +58,7 @@ export const SEM_ENTREGA: DialogConfig = {
   buttonCancelText: 'Fazer Retirada na Loja',
 };
 
-/** The store doesn't deliver where it should. */
+/** The branch doesn't deliver where it should. */
 export const SEM_TIPO_DE_ENTREGA: DialogConfig = {
   ...SEM_ENTREGA,
   buttonConfirmText: 'Selecionar outro Endereço',

@@ -53,7 +53,7 @@ function passoDaEntrega(escolha: Escolha, situacao: Situacao, mudouForma: boolea
   const { cd, lojas } = situacao;
   const endereco = escolha.endereco ?? (mudouForma ? null : situacao.endereco);
   if (!endereco || lojas?.length === 0) return 'escolherEndereco';
-  // The store in use stays for the address in use, if it delivers there.
+  // The centre in use stays for the address in use, if it delivers there.
   const mantemLoja = !escolha.endereco && (!lojas || lojas.some(({ id }) => id === cd.id));
   if (!escolha.cd && !mantemLoja) return 'escolherLoja';
   const mudouEndereco = !isMesmoEndereco(endereco, situacao.endereco);

@@ -171,7 +171,7 @@ export class ValidarCepContainerComponent {
     }
   }
 
-  /** Where a store has to be chosen, only another postcode leads on. */
+  /** Where a centre has to be chosen, only another postcode leads on. */
   private encerrar() {
     if (this.selecaoCdObrigatoria()) this.currentView.set('solicitarCep');
     else this.validateSuccess.emit(null);

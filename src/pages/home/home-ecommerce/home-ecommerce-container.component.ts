@@ -39,7 +39,7 @@ import {
 import { logoDaLoja } from '../logo-da-loja';
 import { HomeEcommerceComponent } from './home-ecommerce.component';
 
-/** The start page of the app, where the store has put none together. */
+/** The start page of the app, where the branch has put none together. */
 @Component({
   selector: 'orv-home-ecommerce-container',
   imports: [AsyncPipe, FalhaComponent, HomeEcommerceComponent],
@@ -81,7 +81,7 @@ export class HomeEcommerceContainerComponent {
   protected readonly arvore$ = this.departamentos.arvore$;
   protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
 
-  /** Also before there is a store to ask for. */
+  /** Also before there is a centre to ask for. */
   protected readonly isInitialLoading$ = combineLatest(
     [
       this.exclusivas,
@@ -157,7 +157,7 @@ export class HomeEcommerceContainerComponent {
     void this.router.navigateByUrl('/entrega-retirada');
   }
 
-  /** Each store has showcases of its own. */
+  /** Each centre has showcases of its own. */
   private getProdutosVitrines() {
     this.vitrineDedicadaFacade.isLoaded$
       .pipe(

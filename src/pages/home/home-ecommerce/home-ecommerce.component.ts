@@ -28,7 +28,7 @@ const BLOCOS: readonly Bloco[] = [
   { grupo: GrupoVitrine.MAISVENDIDOS, descricao: 'Mais Vendidos' },
 ];
 
-/** The home that every store has: its parts and their order are fixed. */
+/** The home that every branch has: its parts and their order are fixed. */
 @Component({
   selector: 'orv-home-ecommerce',
   imports: [

@@ -45,7 +45,7 @@ export class CarouselHomeComponent {
   readonly last = input(false);
   readonly isDesktop = input(false);
 
-  /** Without its measures the store hasn't finished the element: its title may stand alone. */
+  /** Without its measures the branch hasn't finished the element: its title may stand alone. */
   protected readonly carrossel = computed((): CarrosselBanners | null => {
     const { banners: slides, tipo_visualizacao } = this.configuracao() ?? {};
     if (!slides || !tipo_visualizacao) return null;

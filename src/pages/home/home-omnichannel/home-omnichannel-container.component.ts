@@ -44,7 +44,7 @@ const DEDICADAS: readonly GrupoVitrine[] = [
   GrupoVitrine.DEDICADASSEMPERFIL,
 ];
 
-/** The shop's front page, where the store has put one together. */
+/** The shop's front page, where the branch has put one together. */
 @Component({
   selector: 'orv-home-omnichannel-container',
   imports: [AsyncPipe, HomeOmnichannelComponent],
@@ -102,13 +102,13 @@ export class HomeOmnichannelContainerComponent {
   protected readonly arvore$ = inject(ClassificacaoMercadologicaFacade).arvore$;
   protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
 
-  /** What an earlier visit has left may be another store's. */
+  /** What an earlier visit has left may be another centre's. */
   protected readonly configuracoes$ = this.configuracaoFacade.configuracoes$.pipe(skip(1));
   protected readonly loadingDedicadas$ = combineLatest([
     this.vitrineDedicadaFacade.loading$,
     this.dedicadas.loading$,
   ]).pipe(map((loading) => loading.includes(true)));
-  /** Also before there is a store to ask for. */
+  /** Also before there is a centre to ask for. */
   protected readonly isLoading = toSignal(
     this.configuracaoFacade.loading$.pipe(skipWhile((loading) => !loading)),
     { initialValue: true },
@@ -155,7 +155,7 @@ export class HomeOmnichannelContainerComponent {
   }
 
   /**
-   * The customer, at first and whenever another customer or another store has been chosen. What
+   * The customer, at first and whenever another customer or another centre has been chosen. What
    * happens while other pages cover this one counts when the customer comes back.
    */
   private getHomeUpdateObservable(): Observable<number | null> {

@@ -32,7 +32,7 @@ import { HomeOmnichannelSkeletonComponent } from './home-omnichannel-skeleton.co
 import { hasPrimeiraImagem } from './primeira-imagem';
 import { PreenchimentoCompletoHomeComponent } from './preenchimento-completo-home.component';
 
-/** The home as the store has put it together, element by element. */
+/** The home as the branch has put it together, element by element. */
 @Component({
   selector: 'orv-home-omnichannel',
   imports: [

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import type { ConfiguracaoHomeOmnichannel } from '@core/records/produto';
 import { CarouselFullscreenComponent } from './carousel-fullscreen.component';
 
-/** Shape of the pictures where the store doesn't tell it. */
+/** Shape of the pictures where the branch doesn't tell it. */
 const PAINEL = 1920 / 525;
 const CAPA = 780 / 660;
 

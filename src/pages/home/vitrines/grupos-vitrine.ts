@@ -93,7 +93,7 @@ const GRUPOS: Record<GrupoVitrine, Grupo> = {
   [GrupoVitrine.NENHUM]: { isLoading: () => false, vitrines: () => [] },
 };
 
-/** A server may know groups that this program doesn't. */
+/** A back end may know groups that this program doesn't. */
 export const grupoDe = (nome: GrupoVitrine = GrupoVitrine.NENHUM): Grupo =>
   GRUPOS[nome] ?? GRUPOS[GrupoVitrine.NENHUM];
 

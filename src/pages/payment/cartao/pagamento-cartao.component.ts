@@ -69,11 +69,11 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
   protected readonly forma = computed(
     () => this.grupo().find(({ id }) => id === this.opcoes.forma()?.id) ?? null,
   );
-  /** A store with one card of its own need not ask which it is. */
+  /** A branch with one card of its own need not ask which it is. */
   private readonly formaUnica = computed(() =>
     this.tipo() === 'privateLabel' && this.grupo().length === 1 ? this.grupo()[0] : null,
   );
-  /** Only the store itself knows its own cards. */
+  /** Only the branch itself knows its own cards. */
   private readonly buscaBandeira = computed(
     () => !!this.opcoes.permitirBandeiraAutomatica() && this.tipo() !== 'privateLabel',
   );

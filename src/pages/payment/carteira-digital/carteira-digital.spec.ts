@@ -33,7 +33,7 @@ const compraDe = (segundos: number, ...linhas: object[]) =>
 
 describe('the wait for a digital wallet', () => {
   const compra$ = new BehaviorSubject<CompraEmProcesso | null>(null);
-  /** What the store answers: yes, no, or nothing at all. */
+  /** What the branch answers: yes, no, or nothing at all. */
   let pago: boolean | undefined;
   let cancela: boolean | undefined;
   const chamadas: string[] = [];

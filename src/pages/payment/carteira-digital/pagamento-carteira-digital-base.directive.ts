@@ -4,7 +4,7 @@ import type { CompraPagamento } from '@core/records/compra';
 import { ShareService } from '@services/phone/share.service';
 import { MessageService } from '@ui/message/message.service';
 
-/** The store waits so many seconds for a wallet. */
+/** The branch waits so many seconds for a wallet. */
 export const TEMPO_LIMITE = 300;
 
 const COPIADO = { type: 'success', icon: 'icon-check' } as const;

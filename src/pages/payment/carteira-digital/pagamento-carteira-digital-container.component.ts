@@ -34,7 +34,7 @@ import { TEMPO_LIMITE } from './pagamento-carteira-digital-base.directive';
 import { PagamentoCarteiraDigitalDesktopComponent } from './pagamento-carteira-digital-desktop.component';
 import { PagamentoCarteiraDigitalComponent } from './pagamento-carteira-digital.component';
 
-/** The store may need a moment until the order tells of its payment. */
+/** The branch may need a moment until the order tells of its payment. */
 const LEITURAS = 3;
 
 const TEMPO_EXPIRADO: DialogConfig = {

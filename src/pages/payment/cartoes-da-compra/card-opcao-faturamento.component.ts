@@ -46,7 +46,7 @@ const OPCOES = [
   `,
 })
 export class CardOpcaoFaturamentoComponent {
-  /** What the store offers. */
+  /** What the branch offers. */
   readonly opcoesFaturamento = input<TipoFiscal | null>(null);
   readonly opcaoFaturamento = input<TipoFiscal | null>(null);
 

@@ -142,7 +142,7 @@ export class CompraResumoFinalContainerComponent {
   }
 
   /**
-   * The advertising service learns of an order by its own code, which the store keeps in its back
+   * The advertising service learns of an order by its own code, which the branch keeps in its back
    * office: the one text from there that is meant to run.
    */
   private contarConversao() {

@@ -130,7 +130,7 @@ export class FinalizarService {
     }
   }
 
-  /** Whether the store has the order. */
+  /** Whether the branch has the order. */
   private async percorrer(): Promise<boolean> {
     const conta = this.conta();
     if (!conta) return false;
@@ -220,7 +220,7 @@ export class FinalizarService {
     return !!cvv;
   }
 
-  /** Null when the customer has closed the question; none where the store does without. */
+  /** Null when the customer has closed the question; none where the branch does without. */
   private async pedirCaptcha(): Promise<string | null | undefined> {
     if (!this.captcha.isOn) return undefined;
     const { instance } = this.modalService.openModal(ModalCaptchaComponent, {

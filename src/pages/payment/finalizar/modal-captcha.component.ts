@@ -5,7 +5,7 @@ import { CaptchaComponent } from '@services/captcha/captcha.component';
 import { LoadingSpinnerComponent } from '@ui/spinner/loading-spinner.component';
 import { filter } from 'rxjs';
 
-/** Covers the page from the captcha, if there is one, until the store has answered the order. */
+/** Covers the page from the captcha, if there is one, until the branch has answered the order. */
 @Component({
   selector: 'orv-modal-captcha',
   imports: [CaptchaComponent, LoadingSpinnerComponent, ReactiveFormsModule],
@@ -37,7 +37,7 @@ import { filter } from 'rxjs';
 export class ModalCaptchaComponent {
   readonly captchaValidado = input(false);
 
-  /** The token for the store. */
+  /** The token for the branch. */
   readonly captchaChange = output<string>();
 
   protected readonly captcha = new FormControl('', { nonNullable: true });

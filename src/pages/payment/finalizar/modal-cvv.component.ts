@@ -6,7 +6,7 @@ import { provideMasks } from '@ui/field/provide-masks';
 import { AutofocusDirective } from '@ui/simple-text-form/autofocus.directive';
 import { NgxMaskDirective } from 'ngx-mask';
 
-/** Asks for the code on the back of a saved card, which the store doesn't keep. */
+/** Asks for the code on the back of a saved card, which the branch doesn't keep. */
 @Component({
   selector: 'orv-modal-cvv',
   imports: [

@@ -71,7 +71,7 @@ export class OpcoesPagamentoService {
     else this.formaPagamentosFacade.resetFormaPagamentoSelecionada();
   }
 
-  /** Of a saved card the store knows all but the code on its back. */
+  /** Of a saved card the branch knows all but the code on its back. */
   escolherCartaoSalvo(cartao: CartaoSalvo) {
     const forma = this.formaDoCartao(cartao);
     if (!forma) return;
@@ -91,7 +91,7 @@ export class OpcoesPagamentoService {
     if (forma && compra) this.analyticsFacade.addPagamentoInfo(forma.id, compra);
   }
 
-  /** None fits a card of a brand that the store has given up. */
+  /** None fits a card of a brand that the branch has given up. */
   formaDoCartao({ adquirente_id, bandeira }: CartaoSalvo): FormaPagamento | undefined {
     return this.pagamentos().online.credito.find(
       (forma) =>

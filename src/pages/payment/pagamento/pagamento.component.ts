@@ -83,7 +83,7 @@ export class PagamentoComponent {
     { initialValue: [] },
   );
 
-  /** The purchase's own fee; the store only explains it. */
+  /** The purchase's own fee; the branch only explains it. */
   protected readonly taxaServico = computed(() => ({
     valor_taxa: this.conta()?.taxaServico ?? null,
     mensagem: this.mensagemTaxa() ?? '',

@@ -12,7 +12,7 @@ import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { PerguntasFormularioComponent } from '@widgets/checkout/perguntas-formulario.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 
-/** The store's questions about a purchase that is being made, or about an order. */
+/** The branch's questions about a purchase that is being made, or about an order. */
 @Component({
   selector: 'orv-perguntas-container',
   imports: [

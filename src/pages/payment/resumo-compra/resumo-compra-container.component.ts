@@ -71,7 +71,7 @@ export class ResumoCompraContainerComponent {
   );
   protected readonly isLojaAutonoma = computed(() => !!this.cd()?.loja_autonoma);
   protected readonly isRetirada = computed(() => this.isEntrega() === false);
-  /** A store says what it wants shown of where it is. */
+  /** A branch says what it wants shown of where it is. */
   protected readonly endereco = computed(() => {
     if (!this.isRetirada() && !this.isLojaAutonoma()) return this.enderecoEntrega() ?? undefined;
     return { titulo: this.enderecoRetirada()?.titulo ?? this.cd()?.nome_site };

@@ -5,7 +5,7 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { TentarNovamenteComponent } from '../tentar-novamente.component';
 import { Falha, ManutencaoComponent } from './manutencao.component';
 
-/** What customers see while the program can't work with its store. */
+/** What customers see while the program can't work with its branch. */
 @Component({
   selector: 'orv-manutencao-container',
   imports: [AsyncPipe, ManutencaoComponent, TentarNovamenteComponent],

@@ -4,7 +4,7 @@ import { IsApp } from '@core/settings/tokens';
 import { HtmlComponent } from '@ui/html/html.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 
-/** The store in its own words. */
+/** The branch in its own words. */
 @Component({
   selector: 'orv-sobre',
   imports: [HtmlComponent, ScreenTitleComponent],

@@ -98,7 +98,7 @@ export class CarrinhoItensLeituraEffects {
     this.ficouVazio$.pipe(map(() => CarrinhoItensActions.getItensCarrinhoSuccess({ itens: [] }))),
   );
 
-  /** Without an answer nobody knows what the server has: the cart is read until it can be had. */
+  /** Without an answer nobody knows what the back end has: the cart is read until it can be had. */
   readonly conferir$ = createEffect(() =>
     merge(
       this.actions$.pipe(

@@ -103,7 +103,7 @@ export class CarrinhoItensRespostasEffects {
     ),
   );
 
-  /** A cart at another store is a question to the customer, not a failure. */
+  /** A cart at another centre is a question to the customer, not a failure. */
   readonly explicarRecusa$ = createEffect(
     () =>
       this.actions$.pipe(
@@ -119,7 +119,7 @@ export class CarrinhoItensRespostasEffects {
     { dispatch: false },
   );
 
-  /** The customer's cart at another store stands in the way. */
+  /** The customer's cart at another centre stands in the way. */
   readonly outroCarrinho$ = createEffect(() =>
     this.actions$.pipe(
       ofType(setItemCarrinhoFailure),

@@ -39,7 +39,7 @@ import { mercadoria, MudancaDeItem } from './mudanca';
 
 /**
  * The road of a press on "+": the action `setItemCarrinho` shows the new quantity at once (the
- * selectors lay it over the lines), `enviar$` brings it to the server, and the answer becomes the
+ * selectors lay it over the lines), `enviar$` brings it to the back end, and the answer becomes the
  * line. What else follows from the answers is in `CarrinhoItensRespostasEffects`, the reading of
  * the lines in `CarrinhoItensLeituraEffects`.
  */
@@ -66,7 +66,7 @@ export class CarrinhoItensEffects {
     ),
   );
 
-  /** Pages take out a line by its id; to the server it is a change like any other. */
+  /** Pages take out a line by its id; to the back end it is a change like any other. */
   readonly remover$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoItensActions.removeItemCarrinho),
@@ -98,7 +98,7 @@ export class CarrinhoItensEffects {
     ),
   );
 
-  /** The store in use, once no change of store is under way. */
+  /** The centre in use, once no change of centre is under way. */
   private readonly cdDecidido$ = combineLatest([this.cdFacade.cd$, this.cdFacade.loading$]).pipe(
     filter(([, mudando]) => !mudando),
     take(1),
@@ -193,7 +193,7 @@ export class CarrinhoItensEffects {
       );
   }
 
-  /** Sends to the store in use; what a change of store has overtaken goes to the new one. */
+  /** Sends to the centre in use; what a change of centre has overtaken goes to the new one. */
   private naLoja<T>(pedir: (filialId: number, cdId: number) => Observable<T>): Observable<T> {
     return this.cdFacade.filialECdSelecionado$.pipe(
       take(1),

@@ -9,7 +9,7 @@ import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
 import type { ProdutoAlterado } from './mudanca';
 
-/** The lines of the cart as the customer wants them: changes show before the server confirms. */
+/** The lines of the cart as the customer wants them: changes show before the back end confirms. */
 @Service()
 export class CarrinhoItensFacade {
   private readonly store = inject(Store);

@@ -17,7 +17,7 @@ export const CARRINHO_ITENS_KEY = 'carrinho_itens';
 export interface MudancaEmAndamento extends MudancaDeItem {
   /** A request for this product is on its way, perhaps with an older quantity. */
   enviando: boolean;
-  /** It waits for the customer's choice of a store, or for the login. */
+  /** It waits for the customer's choice of a centre, or for the login. */
   guardada?: boolean;
   /** The cart is emptied after it: what was wished for before that is void. */
   anulada?: boolean;
@@ -25,17 +25,17 @@ export interface MudancaEmAndamento extends MudancaDeItem {
 
 export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceState<null> {
   /**
-   * The latest wish for each product that the server has not answered. Kept apart from the lines,
-   * which are the server's, and laid over them on screen.
+   * The latest wish for each product that the back end has not answered. Kept apart from the lines,
+   * which are the back end's, and laid over them on screen.
    */
   mudancas: Readonly<Record<string, MudancaEmAndamento>>;
   /** A request about the whole cart is on its way; those for single products wait for its end. */
   ocupado: boolean;
   /** The cart is to be deleted. What is pressed from now on belongs to the next one. */
   esvaziando: boolean;
-  /** Refused for a cart at another store; sent again once that cart is deleted. */
+  /** Refused for a cart at another centre; sent again once that cart is deleted. */
   itemPendenteCarrinho: (MudancaDeItem & { carrinhoId: number })[];
-  /** The server's lines may be others: a change got no answer, or the cart is another. */
+  /** The lines have to be read again: a change got no answer, or another cart is in use. */
   incerto: boolean;
 }
 

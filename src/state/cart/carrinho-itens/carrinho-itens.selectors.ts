@@ -10,7 +10,7 @@ import { indexador } from './produtos-no-carrinho';
 class Selectors extends BaseSelectors<CarrinhoItensState> {
   private readonly state = this.createFeatureSelector;
 
-  /** The server's lines. */
+  /** The back end's lines. */
   readonly getLinhas = createSelector(this.state, selectLinhas);
   readonly getMudancas = createSelector(this.state, ({ mudancas }) => mudancas);
   readonly isOcupado = createSelector(

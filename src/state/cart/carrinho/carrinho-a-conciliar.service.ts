@@ -6,7 +6,7 @@ const KEY = 'carrinho-a-conciliar';
 
 /**
  * The visitor's cart that a login has found, until one of the two carts is settled for. After a
- * reload nothing else tells of it: the server answers for the customer's.
+ * reload nothing else tells of it: the back end answers for the customer's.
  */
 @Service()
 export class CarrinhoAConciliarService {

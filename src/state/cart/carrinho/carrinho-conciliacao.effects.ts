@@ -36,7 +36,7 @@ import { CARRINHO_ANTIGO, ManterCarrinhoService } from './manter-carrinho.servic
 import { ESPERA } from './recusa';
 
 /**
- * After a login the server may hold two carts, the visitor's and the customer's. One of them is
+ * After a login the back end may hold two carts, the visitor's and the customer's. One of them is
  * settled for, by the customer where there is a choice, and then read.
  */
 @Service()
@@ -57,7 +57,7 @@ export class CarrinhoConciliacaoEffects {
   /** The answer to it may not have been carried out. */
   private semConfirmacao = false;
 
-  /** The customer has chosen a cart, and nobody knows whether the server has taken it. */
+  /** The customer has chosen a cart, and nobody knows whether the back end has taken it. */
   private readonly incerto$ = this.actions$.pipe(
     ofType(
       CarrinhoActions.manterCarrinhoClienteFailure,
@@ -189,7 +189,7 @@ export class CarrinhoConciliacaoEffects {
     ),
   );
 
-  /** Where the carts could not be settled, the server has one in use. */
+  /** Where the carts could not be settled, the back end has one in use. */
   readonly naoConciliado$ = createEffect(() =>
     this.actions$.pipe(
       ofType(

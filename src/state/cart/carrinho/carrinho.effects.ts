@@ -113,7 +113,7 @@ export class CarrinhoEffects {
     ),
   );
 
-  /** The cart at another store goes if that is an autonomous one; else the customer chooses. */
+  /** The cart at another centre goes if that is an autonomous one; else the customer chooses. */
   readonly resolverOutroCarrinho$ = createEffect(
     () =>
       merge(
@@ -164,7 +164,7 @@ export class CarrinhoEffects {
         ),
         filter(({ cd }) => !cd.loja_autonoma),
       ),
-      // Nobody knows at which store the cart is.
+      // Nobody knows at which branch the cart is.
       this.actions$.pipe(
         ofType(CentroDistribuicaoActions.migrarCdFailure),
         filter(({ error }) => semResposta(error)),

@@ -37,7 +37,7 @@ const initialState: CarrinhoState = {
   destino: null,
 };
 
-/** From these on requests carry a customer's token, and the server answers for another cart. */
+/** From these on requests carry a customer's token, and the back end answers for another cart. */
 export const ENTRADAS = [
   ClienteActions.getClienteData,
   ClienteActions.loginSuccess,

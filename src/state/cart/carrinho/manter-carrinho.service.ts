@@ -20,7 +20,7 @@ export class ManterCarrinhoService {
   private readonly router = inject(Router);
   private readonly destino = this.store.selectSignal(CarrinhoSelectors.getDestino);
 
-  /** The question about a cart at another store is on screen. */
+  /** The question about a cart at another centre is on screen. */
   isDialogOpen = false;
 
   /** The customer had a cart before the login. */
@@ -71,7 +71,7 @@ export class ManterCarrinhoService {
     else this.carrinhoFacade.manterCarrinhoAnonimo();
   }
 
-  /** `mensagem` is the server's and names what has left the cart. */
+  /** `mensagem` is the back end's and names what has left the cart. */
   async openDialogItensDesativadosRemovidos(mensagem: string) {
     await this.dialogService.perguntar({
       title: mensagem.includes('O produto')
@@ -89,7 +89,7 @@ export class ManterCarrinhoService {
     return this.router.navigateByUrl(destino ?? '/home', { replaceUrl });
   }
 
-  /** Whoever leaves the page without a decision goes on with the cart that the server gives. */
+  /** Whoever leaves the page without a decision goes on with the cart that the back end gives. */
   private async verCarrinhoAntigo() {
     // A step aside on the way from the login: nobody comes back to where it was taken.
     await this.router.navigateByUrl(CARRINHO_ANTIGO, { replaceUrl: !!this.destino() });

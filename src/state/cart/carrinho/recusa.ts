@@ -2,7 +2,7 @@ import { Failure, Refusal } from '@core/failures/failure';
 import { type Carrinho, CarrinhoItem } from '@core/records/carrinho';
 import { complete } from '@core/records/shape';
 
-/** The customer's cart at another store, as a refusal describes it. */
+/** The customer's cart at another centre, as a refusal describes it. */
 export type CarrinhoEmOutroCd = Pick<Carrinho, 'carrinho_id'> &
   Partial<Pick<Carrinho, 'loja_autonoma' | 'centro_distribuicao_id' | 'itens'>>;
 

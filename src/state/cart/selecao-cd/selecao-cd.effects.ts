@@ -105,7 +105,7 @@ export class SelecaoCdEffects {
     ),
   );
 
-  /** The page where the store was chosen steps back by itself; the login opens after that. */
+  /** The page where the centre was chosen steps back by itself; the login opens after that. */
   private escolhaFechada() {
     return this.router.url.startsWith(ESCOLHA)
       ? this.router.events.pipe(

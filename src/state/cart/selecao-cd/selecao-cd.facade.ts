@@ -24,7 +24,7 @@ export class SelecaoCdFacade {
   }
 
   /**
-   * Stands in an effect before its request. Where the customer has to choose a store or to log in
+   * Stands in an effect before its request. Where the customer has to choose a centre or to log in
    * first, the action is kept, the customer is asked, and afterwards the action comes again. Of
    * those with the same type and name only the latest is kept.
    */

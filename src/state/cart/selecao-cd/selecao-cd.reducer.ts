@@ -8,7 +8,7 @@ import { Pedido, SelecaoCdActions } from './selecao-cd.actions';
 export const SELECAO_CD_KEY = 'selecao-cd';
 
 export interface SelecaoCdState extends SliceState<null> {
-  /** The store of the cart that is being filled is settled. */
+  /** The centre of the cart that is being filled is settled. */
   permitirAtualizarItemCarrinho: boolean | null;
   /** Requests that wait for the customer, in the order in which they go out. */
   guardados: Readonly<Record<string, Pedido>>;
@@ -33,7 +33,7 @@ export const selecaoCdReducer = createReducer(
   on(SelecaoCdActions.permitirAtualizarCarrinho, (state, { permitirAtualizarItemCarrinho }) =>
     permitir(state, permitirAtualizarItemCarrinho),
   ),
-  // The store may have been chosen before: then the login, which forgets it, asks for no other.
+  // The centre may have been chosen before: then the login, which forgets it, asks for no other.
   on(SelecaoCdActions.guardar, (state, { nome, pedido }) => ({
     ...state,
     guardados: {
@@ -58,6 +58,6 @@ export const selecaoCdReducer = createReducer(
   on(CarrinhoActions.getCarrinhoSuccess, (state, { carrinho }) =>
     permitir(state, carrinho.quantidade > 0),
   ),
-  // The next cart may be another customer's, or begin at another store.
+  // The next cart may be another customer's, or begin at another centre.
   on(CarrinhoActions.removeCarrinho, ...ENTRADAS, (state) => permitir(state, false)),
 );

@@ -30,7 +30,7 @@ const isCarrinhoConhecido = createSelector(
     (leitura === LeituraCarrinho.LIDO || (leitura === LeituraCarrinho.PENDENTE && !isLogged)),
 );
 
-/** A cart belongs to one store: the customer chooses it before the first product goes in. */
+/** A cart belongs to one centre: the customer chooses it before the first product goes in. */
 const deveSelecionarCD = (
   carrinhoVazio: boolean,
   lojaAutonoma: boolean,

@@ -35,7 +35,7 @@ describe('the gate of the cart', () => {
     await shop.passar();
     expect([shop.tela(), shop.server.log]).toEqual([{ 7: 3, 8: 1 }, []]);
 
-    // The new store's cart is read, still empty, before these answers arrive.
+    // The new centre's cart is read, still empty, before these answers arrive.
     shop.server.viagens = { setItemCarrinho: [{ volta: 200 }, { volta: 200 }] };
     shop.store.dispatch(migrarCdSuccess({ cd: cd(2) }));
     shop.store.dispatch(confirmarCd());

@@ -30,7 +30,7 @@ export class BannerEffects {
   private readonly forma$ = inject(LayoutUtilsService).isDesktop$.pipe(distinctUntilChanged());
 
   /**
-   * Another store brings new banners for the place that was asked for last. Of each place only the
+   * Another centre brings new banners for the place that was asked for last. Of each place only the
    * latest answer counts. A window that becomes wide or narrow renews them all.
    */
   readonly loadBanner$ = createEffect(() =>

@@ -9,7 +9,7 @@ const selectors = new BaseSelectors<BannerState>(BANNER_KEY);
 const getBanners = (local: LocalBanners) =>
   createSelector(selectors.getData(), (data) => data[local]);
 
-/** The banners that the store has put into its pages; null where there are none. */
+/** The banners that the branch has put into its pages; null where there are none. */
 @Service()
 export class BannerFacade {
   private readonly store = inject(Store);

@@ -13,7 +13,7 @@ const selectors = new BaseSelectors<ClassificacaoMercadologicaState>(
 
 const getArvore = createSelector(selectors.getData(), ({ arvore }) => arvore);
 
-/** The departments of the selected store with their sections. */
+/** The departments of the selected centre with their sections. */
 @Service()
 export class ClassificacaoMercadologicaFacade {
   private readonly store = inject(Store);

@@ -25,6 +25,6 @@ export const ColecaoActions = {
     '[Colecao/API] Get Colecao Success',
     props<{ colecao: Colecao }>(),
   ),
-  /** Another store was selected: it has prices of its own. */
+  /** Another centre was selected: it has prices of its own. */
   outraLoja: createAction('[Colecao/CD] Outra Loja'),
 };

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { ColecaoActions, ColecaoId } from './colecao.actions';
 import { ColecaoSelectors } from './colecao.selectors';
 
-/** The groups of products that the store publishes for a time. */
+/** The groups of products that the branch publishes for a time. */
 @Service()
 export class ColecaoFacade {
   private readonly store = inject(Store);

@@ -20,7 +20,7 @@ export class ConfiguracaoOmnichannelFacade {
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly error$ = this.store.select(selectors.getError());
 
-  /** For the store selected now; another one needs another call. */
+  /** For the centre selected now; another one needs another call. */
   loadConfiguracaoOmnichannel(dispositivo: TipoDispositivo) {
     this.store.dispatch(ConfiguracaoOmnichannelActions.init({ dispositivo }));
   }

@@ -105,7 +105,7 @@ export class FiltroEffects {
   );
 
   /**
-   * The latest filters of a kind are asked for again when another store is selected, unless
+   * The latest filters of a kind are asked for again when another centre is selected, unless
    * `esquecer$` has come since.
    */
   private load<C extends ActionCreator>(

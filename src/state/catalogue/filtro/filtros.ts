@@ -137,7 +137,9 @@ export const getFormatedTags = (options: readonly OpcaoFiltro[]) => [
   '',
 ];
 
-/** What an address says besides filters: the search itself, the store, the tab bar, advertising. */
+/**
+ * What an address says besides filters: the search itself, the centre, the tab bar, advertising.
+ */
 const SEM_FILTRO =
   /^(termo|page|cd|bottomNavigation|srsltid|_g[al])$|^(utm|gad|mc)_|clk?id$|braid$/;
 

@@ -5,7 +5,7 @@ import { StepBackService } from '@core/navigation/step-back.service';
 import { IsApp } from '@core/settings/tokens';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 
-/** Leaves a page whose address names something that the store doesn't have. */
+/** Leaves a page whose address names something that the branch doesn't have. */
 @Service()
 export class IndisponivelService {
   private readonly stepBack = inject(StepBackService);

@@ -18,7 +18,7 @@ export const saidaDoCliente = () =>
   );
 
 /**
- * The selected store as one customer sees it: the next customer counts as another store, and a
+ * The selected centre as one customer sees it: the next customer counts as another centre, and a
  * visitor has none.
  */
 export const lojaDoCliente = (): Observable<Loja | null> =>

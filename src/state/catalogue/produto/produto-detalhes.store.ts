@@ -87,7 +87,7 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
     super(VAZIA);
   }
 
-  /** Answers whether the store has taken the review. It shows once it has been approved. */
+  /** Answers whether the branch has taken the review. It shows once it has been approved. */
   async addAvaliacao(avaliacao: ProdutoComentario): Promise<boolean> {
     const resposta = await firstValueFrom(this.ws.addAvaliacao(avaliacao)).catch(() => null);
     if (!resposta) return false;
@@ -123,7 +123,7 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
   }
 
   /**
-   * The store doesn't have the product. A page beneath another one is left when the customer comes
+   * The branch doesn't have the product. A page beneath another one is left when the customer comes
    * back to it.
    */
   private sairDaPagina(failure: Failure): Observable<never> {

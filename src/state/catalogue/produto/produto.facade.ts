@@ -9,7 +9,7 @@ export class ProdutoFacade {
   private readonly api = inject(ProdutoApiService);
   private readonly campanhaPatrocinado = inject(CampanhaPatrocinadoService);
 
-  /** Asks the store to sell a product; the caller reads the answer's `success`. */
+  /** Asks the branch to sell a product; the caller reads the answer's `success`. */
   solicitarProduto(filialId: number, solicitacao: SolicitacaoProduto) {
     return this.api.solicitarProduto(filialId, solicitacao);
   }

@@ -12,6 +12,6 @@ export const VitrineDedicadaActions = {
     '[Vitrine Dedicada/API] Load Vitrine Dedicada Failure',
     props<{ error: Failure }>(),
   ),
-  /** Another store was selected: it has showcases of its own. */
+  /** Another centre was selected: it has showcases of its own. */
   outraLoja: createAction('[Vitrine Dedicada/CD] Outra Loja'),
 };

@@ -18,7 +18,7 @@ const getVitrinesSemPerfil = createSelector(getVitrines, (vitrines) =>
   vitrines.filter((vitrine) => !isComPerfil(vitrine)),
 );
 
-/** The showcases that the selected store has put together, without their products. */
+/** The showcases that the selected centre has put together, without their products. */
 @Service()
 export class VitrineDedicadaFacade {
   private readonly store = inject(Store);

@@ -49,7 +49,7 @@ export class CdFacade {
     return this.centroDistribuicaoService.getCdsEntrega(filialId, cep);
   }
 
-  /** Moves the customer's cart, as far as the server agrees. */
+  /** Moves the customer's cart, as far as the back end agrees. */
   migrarCentroDistribuicao(cdAtualId: number, novoCd: CentroDistribuicao) {
     this.store.dispatch(CentroDistribuicaoActions.migrarCd({ cdAtualId, novoCd }));
   }

@@ -43,7 +43,7 @@ export const CentroDistribuicaoActions = {
     props<{ cdId: number }>(),
   ),
 
-  /** The server keeps the customer's cart at another centre: that one is used. */
+  /** The back end keeps the customer's cart at another centre: that one is used. */
   setCentroDistribuicaoDoCarrinho: createAction(
     '[CD/API] Selecionar Centro de Distribuicao que possui carrinho',
     props<{ cdId: number }>(),

@@ -158,6 +158,6 @@ export class CentroDistribuicaoEffects {
   }
 }
 
-/** The server doesn't know the centre any more. Any other failure may pass. */
+/** The back end doesn't know the centre any more. Any other failure may pass. */
 const isFechado = (failure: Failure) =>
   failure instanceof Refusal || failure.status === 400 || failure.status === 404;

@@ -13,7 +13,7 @@ interface CentroDistribuicaoData {
   /** Of the list above: other requests change the slice's own status too. */
   cdsStatus: LoadStatus;
   cdSelecionado: CentroDistribuicao | null;
-  /** The customer or the server has settled for the centre. */
+  /** The customer or the back end has settled for the centre. */
   cdConfirmado: boolean;
   possuiLojaAutonoma: boolean;
 }

@@ -6,8 +6,8 @@ import { CdFacade } from './cd.facade';
 export type Loja = readonly [filialId: number, cdId: number];
 
 /**
- * The selected store, once there is one. It counts as the same when only its records were read anew.
- * To be called where injection is possible.
+ * The selected centre, once there is one. It counts as the same when only its records were read
+ * anew. To be called where injection is possible.
  */
 export const lojaSelecionada = (): Observable<Loja> =>
   inject(CdFacade).filialECdSelecionado$.pipe(
@@ -15,7 +15,7 @@ export const lojaSelecionada = (): Observable<Loja> =>
     distinctUntilChanged((antes, agora) => antes.join() === agora.join()),
   );
 
-/** Once something has been asked for: each store that takes the place of another. */
+/** Once something has been asked for: each centre that takes the place of another. */
 export const outraLoja = (loja$: Observable<Loja>) => (pedidos$: Observable<unknown>) =>
   pedidos$.pipe(
     take(1),

@@ -13,13 +13,13 @@ import { FilialFacade } from '../filial/filial.facade';
 import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
 
-/** Asked again, the server tells whether it has moved a cart of which there was no answer. */
+/** Asked again, the back end tells whether it has moved a cart of which there was no answer. */
 const PERGUNTAR_DE_NOVO = {
   count: 1,
   delay: (failure: Failure) => (semResposta(failure) ? timer(2000) : throwError(() => failure)),
 };
 
-/** The way from one centre to another, which the server may refuse because of the cart. */
+/** The way from one centre to another, which the back end may refuse because of the cart. */
 @Service()
 export class MigrarCdEffects {
   private readonly actions$ = inject(Actions);
@@ -118,7 +118,7 @@ export class MigrarCdEffects {
   }
 }
 
-/** The server's own record of a failure, which may say more than a text. */
+/** The back end's own record of a failure, which may say more than a text. */
 function getErro(failure: Failure): ErroDetalhado | undefined {
   const { error } = (failure instanceof Refusal ? failure : (failure.error ?? {})) as Pick<
     ApiResponse,

@@ -194,7 +194,7 @@ export class ClienteCelularEffects {
   }
 }
 
-/** The server's reason, and what the customer reads. */
+/** The back end's reason, and what the customer reads. */
 const REFUSED_LOGINS = [
   [
     'Telefone celular não cadastrado para este CPF',

@@ -97,7 +97,7 @@ describe('login and logout', () => {
     expect(shop.navigate.mock.calls).toEqual([['/login']]);
     expect(localStorage.getItem('cliente-token')).toBeNull();
     expect(localStorage.getItem('codigo-compartilhamento-lista')).toBeNull();
-    // The next visitor's session is asked for as the store, not as the customer who left.
+    // The next visitor's session is asked for as the branch, not as the customer who left.
     const [sessao] = shop.pending('/sessao_cliente');
     expect(sessao.request.headers.get('Authorization')).toBe('Bearer token-loja');
     // What belongs to the branch stays.

@@ -117,7 +117,7 @@ export class ClienteEffects {
     { dispatch: false },
   );
 
-  /** Whatever the server answers. The token is gone before anybody hears of the logout. */
+  /** Whatever the back end answers. The token is gone before anybody hears of the logout. */
   readonly logout$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ClienteActions.logout),

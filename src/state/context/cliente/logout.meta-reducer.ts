@@ -3,7 +3,7 @@ import { ClienteActions } from './cliente.actions';
 
 type State = Partial<Record<string, object>>;
 
-/** What belongs to the store and not to the customer. */
+/** What belongs to the branch and not to the customer. */
 const KEPT = [
   'aplicativo',
   'parametros',

@@ -13,7 +13,7 @@ export class CompraEmProcessoFacade {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
 
-  /** Asks the server after the start and after each reset, however many read the purchase. */
+  /** Asks the back end after the start and after each reset, however many read the purchase. */
   private readonly loadWhenPending$ = this.store.select(selectors.isPending()).pipe(
     filter(Boolean),
     tap(() => this.getCompraEmProcesso()),
@@ -34,7 +34,7 @@ export class CompraEmProcessoFacade {
   readonly pagamentoDigitalEfetuado$ = this.actions$.pipe(
     ofType(CompraEmProcessoActions.pagamentoDigitalEfetuado),
   );
-  /** Each order that the store said no to. */
+  /** Each order that the branch said no to. */
   readonly compraRecusada$ = this.actions$.pipe(
     ofType(CompraEmProcessoActions.finalizarCompraFailure),
     filter(({ compra_pagamentos }) => !!compra_pagamentos),
@@ -47,7 +47,7 @@ export class CompraEmProcessoFacade {
     ),
     map((resposta) => ('success' in resposta ? resposta.success : undefined)),
   );
-  /** Whether the store has given the wallet's payment up; nothing without an answer. */
+  /** Whether the branch has given the wallet's payment up; nothing without an answer. */
   readonly cancelarPagamentoResponse$ = this.actions$.pipe(
     ofType(
       CompraEmProcessoActions.cancelarPagamentoDigitalSuccess,
@@ -66,7 +66,7 @@ export class CompraEmProcessoFacade {
       CompraEmProcessoActions.criarCompraEmpty,
     ),
   );
-  /** The answer to an order: whether the store has it. */
+  /** The answer to an order: whether the branch has it. */
   readonly finalizarCompraResponse$ = this.actions$.pipe(
     ofType(
       CompraEmProcessoActions.finalizarCompraSuccess,
@@ -147,7 +147,7 @@ export class CompraEmProcessoFacade {
     );
   }
 
-  /** The store says so, however it was asked. */
+  /** The branch says so, however it was asked. */
   concluirPagamentoDigital(compraId: number) {
     this.store.dispatch(CompraEmProcessoActions.pagamentoDigitalEfetuado({ compraId }));
   }

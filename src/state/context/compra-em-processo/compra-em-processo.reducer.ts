@@ -14,7 +14,7 @@ type Taxa = Omit<TaxaServico, 'valor_taxa'> & { valor_taxa: number | null };
 export interface CompraEmProcessoState extends SliceState<null>, EntityState<CompraEmProcesso> {
   compraEmProcessoId: number | null;
   taxaServico: Taxa | null;
-  /** Server's time of the last order: the start of a wallet payment's countdown. */
+  /** Back end's time of the last order: the start of a wallet payment's countdown. */
   current_date: string | null;
   /** Of the last order, for the advertisers. */
   gAdWords: string | boolean | null;

@@ -19,7 +19,7 @@ const isAberta = createSelector(
 export const isFilial = ({ orvalis_filial_id }: Filial, orvalisFilialId: number | string) =>
   String(orvalis_filial_id) === String(orvalisFilialId);
 
-/** The store that this build sells for. */
+/** The branch that this build sells for. */
 @Service()
 export class FilialFacade {
   private readonly store = inject(Store);

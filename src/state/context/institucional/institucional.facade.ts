@@ -9,13 +9,13 @@ const getPoliticaDePrivacidadePage = createSelector(selectors.getData(), (pagina
   paginas.find(({ slug }) => slug.startsWith('politica-de-privacidade')),
 );
 
-/** What the store tells about itself: its policies above all. */
+/** What the branch tells about itself: its policies above all. */
 @Service()
 export class InstitucionalFacade {
   private readonly store = inject(Store);
 
   readonly loading$ = this.store.select(selectors.isLoading());
-  /** None until it has loaded, and where the store has none. */
+  /** None until it has loaded, and where the branch has none. */
   readonly paginaPoliticaDePrivacidade$ = this.store.select(getPoliticaDePrivacidadePage);
 
   getPaginasInstitucionais() {

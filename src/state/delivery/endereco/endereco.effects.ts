@@ -213,7 +213,7 @@ export class EnderecoEffects {
 const isStored = (endereco: EnderecoParaSalvar): endereco is NovoEndereco & Pick<Endereco, 'id'> =>
   endereco.id != null;
 
-/** By what tells one address from another: the store may write the rest in its own way. */
+/** By what tells one address from another: the branch may write the rest in its own way. */
 const isSame = (a: EnderecoParaSalvar, b: EnderecoParaSalvar) =>
   (['cep', 'numero', 'complemento', 'titulo'] as const).every((name) => a[name] === b[name]);
 

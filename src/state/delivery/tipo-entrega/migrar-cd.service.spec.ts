@@ -15,7 +15,7 @@ class EmptyPage {}
 describe('a link that names a store', () => {
   afterEach(() => vi.useRealTimers());
 
-  /** Opens an address with so many items in the cart; stores 1 (in use) and 7 exist. */
+  /** Opens an address with so many items in the cart; centres 1 (in use) and 7 exist. */
   async function abrir(url: string, itens: number, resposta: 'sim' | 'nao' = 'sim') {
     const shop = openCart();
     shop.navigate.mockRestore();

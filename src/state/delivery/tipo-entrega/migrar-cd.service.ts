@@ -14,7 +14,7 @@ import { TipoEntregaFacade } from './tipo-entrega.facade';
 
 const { migrarCdSuccess, migrarCdFailure } = CentroDistribuicaoActions;
 
-/** Follows links that name the store where the purchase is picked up (`?cd=7`). */
+/** Follows links that name the centre where the purchase is picked up (`?cd=7`). */
 @Service()
 export class MigrarCdService {
   private readonly actions$ = inject(Actions);
@@ -91,7 +91,7 @@ export class MigrarCdService {
     );
   }
 
-  /** The confirmation lets the purchase go on at the new store. */
+  /** The confirmation lets the purchase go on at the new centre. */
   private async migrarParaNovoCd(cdAtual: CentroDistribuicao, novoCd: CentroDistribuicao) {
     this.tipoEntregaFacade.setFormaEntrega(false);
     const resposta = firstValueFrom(this.actions$.pipe(ofType(migrarCdSuccess, migrarCdFailure)));

@@ -8,7 +8,7 @@ const lista = props<{ tiposEntregas: TipoEntrega[] }>();
 export const TipoEntregaActions = {
   resetTiposEntregaStore: createAction('[Simular Frete Page] Reset Tipos Entrega Store'),
   resetTipoEntregaSelecionada: createAction('[Resumo Compra Page] Reset Tipo Entrega Selecionada'),
-  /** The address or the store is another: what was offered before counts no more. */
+  /** The address or the centre is another: what was offered before counts no more. */
   limparTiposEntrega: createAction('[TipoEntrega] Limpar tipos de entrega'),
   setFormaEntrega: createAction(
     '[Tipo Entrega/Page] Set Forma Entrega',
@@ -37,7 +37,7 @@ export const TipoEntregaActions = {
       tipoEntregaSelecionado: TipoEntrega;
     }>(),
   ),
-  /** `id` names the type that the slots were asked for; without any, its store was left. */
+  /** `id` names the type that the slots were asked for; without any, its branch was left. */
   getHorariosSuccess: createAction(
     '[Tipo Entrega/Page] Busca os horários Success',
     props<{ horarios?: AgendaEntrega; id: number }>(),

@@ -95,7 +95,7 @@ export class TipoEntregaEffects {
     ),
   );
 
-  /** The latest request is sent again for each store that takes the place of another. */
+  /** The latest request is sent again for each centre that takes the place of another. */
   readonly getTipoEntregaPadrao$ = createEffect(() =>
     combineLatest([
       this.actions$.pipe(ofType(TipoEntregaActions.getTipoEntregaPadrao)),
@@ -129,7 +129,7 @@ export class TipoEntregaEffects {
     ),
   );
 
-  /** Slots of a store that the customer has left are of no use. */
+  /** Slots of a centre that the customer has left are of no use. */
   readonly gethorarios$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TipoEntregaActions.getHorarios),
@@ -149,7 +149,7 @@ export class TipoEntregaEffects {
     ),
   );
 
-  /** Asked again when the address or the store has changed before the answer. */
+  /** Asked again when the address or the centre has changed before the answer. */
   readonly getTiposEntregasEndereco$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TipoEntregaActions.getTiposEntregasEndereco),

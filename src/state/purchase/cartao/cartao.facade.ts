@@ -10,7 +10,7 @@ import { CARTAO_KEY, CartaoState } from './cartao.reducer';
 
 const selectors = new BaseSelectors<CartaoState>(CARTAO_KEY);
 
-/** The cards that the customer has left with the store. */
+/** The cards that the customer has left with the branch. */
 @Service()
 export class CartaoFacade {
   private readonly store = inject(Store);

@@ -87,7 +87,7 @@ export class CompraEmProcessoEffects {
     { dispatch: false },
   );
 
-  /** A purchase ends where the customer moves to another store. */
+  /** A purchase ends where the customer moves to another centre. */
   readonly migrarCentroDistribuicao$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CentroDistribuicaoActions.migrarCd),

@@ -112,7 +112,7 @@ export class FinalizarCompraEffects {
     { dispatch: false },
   );
 
-  /** The store allows only so many cards to be refused. */
+  /** The branch allows only so many cards to be refused. */
   readonly setTentativaPagamentoPre$ = createEffect(() =>
     this.actions$.pipe(
       ofType(finalizarCompraFailure),
@@ -261,7 +261,7 @@ export class FinalizarCompraEffects {
     );
   }
 
-  /** The order, if the store has it. */
+  /** The order, if the branch has it. */
   private procurar(filialId: number, compraId: number): Observable<Enviado | null> {
     return this.ws
       .viewCompra(filialId, compraId)
@@ -278,5 +278,5 @@ export class FinalizarCompraEffects {
 const isConcluido = ({ efetuar_pagamento, compra_status_id }: PedidoFinalizado) =>
   !efetuar_pagamento && compra_status_id !== CompraStatus.EM_PROCESSO_DE_COMPRA;
 
-/** The store has the order, paid for or waiting for its payment. */
+/** The branch has the order, paid for or waiting for its payment. */
 const isEnviado = (pedido: PedidoFinalizado) => isConcluido(pedido) || pedido.efetuar_pagamento;

@@ -29,11 +29,11 @@ const payload = {
 } as FinalizarCompraPayload;
 const semConexao: Failure = { status: 0, error: null };
 
-/** What becomes of one request, and after how many seconds the store has done it. */
+/** What becomes of one request, and after how many seconds the branch has done it. */
 type Viagem = 'respondida' | 'recusada' | 'perdida' | 'sem resposta' | 'muda' | number;
 
 describe('an order', () => {
-  /** What the store has got. */
+  /** What the branch has got. */
   let pedidos: number;
   let envios: number;
   let viagens: Viagem[];

@@ -7,7 +7,7 @@ import { CUPOM_KEY, CupomState } from './cupom.reducer';
 
 const selectors = new BaseSelectors<CupomState>(CUPOM_KEY);
 
-/** Credit that the store has granted the customer. */
+/** Credit that the branch has granted the customer. */
 @Service()
 export class CupomFacade {
   private readonly store = inject(Store);

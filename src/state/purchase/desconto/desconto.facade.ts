@@ -7,7 +7,7 @@ import { DESCONTO_KEY, DescontoState } from './desconto.reducer';
 const selectors = new BaseSelectors<DescontoState>(DESCONTO_KEY);
 const getData = selectors.getData();
 
-/** What the store takes off the purchase, and the promotion code. */
+/** What the branch takes off the purchase, and the promotion code. */
 @Service()
 export class DescontoFacade {
   private readonly store = inject(Store);

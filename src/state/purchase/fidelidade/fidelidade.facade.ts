@@ -30,7 +30,7 @@ export class FidelidadeFacade {
 
   /** By the partner's name; null until the branch has loaded. */
   readonly fidelidadeConfiguracoes$ = this.store.select(getConfiguracoes);
-  /** Only this partner's offers are known to the store. */
+  /** Only this partner's offers are known to the branch. */
   readonly isFidelidadeAtivo$ = this.store.select(
     createSelector(getConfiguracoes, (configuracoes) => !!configuracoes?.['propz']?.ativo),
   );

@@ -34,7 +34,7 @@ export const FormaPagamentosActions = {
     '[FormasPagamento/API] Buscar Bandeira Cartao Success',
     props<{ formaPagamento: FormaPagamento | null; permiteSelecaoManual: boolean }>(),
   ),
-  /** The store doesn't take this brand. */
+  /** The branch doesn't take this brand. */
   buscarBandeiraCartaoFailure: createAction('[FormasPagamento/API] Buscar Bandeira Cartao Failure'),
   /** The card is typed no more: an answer on its way counts for nothing. */
   cancelarRequestBuscarBandeiraCartao: createAction(

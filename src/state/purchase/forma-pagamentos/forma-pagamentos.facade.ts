@@ -25,7 +25,7 @@ export class FormaPagamentosFacade {
   readonly valorTroco$ = this.store.select(selectors.getValorTroco);
   readonly permiteSelecaoManual$ = this.store.select(selectors.getPermiteSelecaoManual);
   readonly bandeiraNaoAtendida$ = this.store.select(selectors.getBandeiraNaoAtendida);
-  /** Each typed card whose brand the store doesn't take. */
+  /** Each typed card whose brand the branch doesn't take. */
   readonly bandeiraNaoAtendidaDispatched$ = inject(Actions).pipe(
     ofType(FormaPagamentosActions.buscarBandeiraCartaoFailure),
   );

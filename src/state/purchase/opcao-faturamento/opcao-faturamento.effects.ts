@@ -13,7 +13,7 @@ export class OpcaoFaturamentoEffects {
   private readonly api = inject(OpcaoFaturamentoApiService);
   private readonly filialECd$ = inject(CdFacade).filialECdSelecionado$;
 
-  /** Another store may have other rules: it is asked too. */
+  /** Another centre may have other rules: it is asked too. */
   readonly getOpcaoFaturamento$ = createEffect(() =>
     combineLatest([
       this.actions$.pipe(ofType(OpcaoFaturamentoActions.getOpcaoFaturamento)),

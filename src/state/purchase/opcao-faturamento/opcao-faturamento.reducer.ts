@@ -13,7 +13,7 @@ export interface OpcaoFaturamentoState extends SliceState<OpcaoFaturamento | nul
 
 const initialState: OpcaoFaturamentoState = { ...pending(null), opcaoFaturamentoSelecionada: null };
 
-/** The store decides, unless it leaves the choice to the customer. */
+/** The branch decides, unless it leaves the choice to the customer. */
 const opcaoValida = (opcao: OpcaoFaturamento, escolhida: TipoFiscal | null) =>
   opcao.valorFormaFaturamento === TipoFiscal.AMBOS
     ? (escolhida ?? opcao.valorFaturamentoPadrao)

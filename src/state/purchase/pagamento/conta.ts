@@ -95,7 +95,7 @@ export function fazerConta(dados: DadosDaConta): Conta {
 export const emParcelas = ({ pagamento, carteira_digital }: Partial<FormaPagamento>) =>
   pagamento === MomentoPagamento.PRE_PAGO && !carteira_digital;
 
-/** Of a percentage the store tells what it comes to. */
+/** Of a percentage the branch tells what it comes to. */
 export const emReais = ({ desconto, total, valor }: Desconto) =>
   desconto === TipoCupom.PORCENTAGEM ? total : total || valor;
 
@@ -121,6 +121,6 @@ const linha = (
 const soma = (linhas: CompraDesconto[]) =>
   linhas.reduce((total, { valor }) => total + centavos(valor), 0);
 
-/** What the server left out counts as nothing. */
+/** What the back end left out counts as nothing. */
 const centavos = (valor?: number | null) => Math.round((valor || 0) * 100);
 const reais = (valor: number) => valor / 100;

@@ -54,7 +54,7 @@ export class PagamentoService {
   /** What is taken off may still change. */
   readonly isCalculando = computed(() => !!this.lendoDescontos() || !!this.lendoFidelidade());
 
-  /** How far the store's clock is ahead of this device's, by the answer to the last order. */
+  /** How far the branch's clock is ahead of this device's, by the answer to the last order. */
   readonly adiantamento = toSignal(
     this.compraFacade.currentDate$.pipe(
       filter((date) => date !== null),

@@ -30,7 +30,7 @@ export interface DadosDoPedido {
   antifraudeSessionId?: string;
 }
 
-/** What the customer, or for "faturamento" the store, has yet to say. */
+/** What the customer, or for "faturamento" the branch, has yet to say. */
 export type FaltaNoPedido = 'forma' | 'troco' | 'cartao' | 'cvv' | 'horario' | 'faturamento';
 
 /** The order as it is sent, or the first thing that it lacks. */

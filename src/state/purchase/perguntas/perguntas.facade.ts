@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { PerguntasActions, Respostas } from './perguntas.actions';
 import { PerguntasSelectors as selectors } from './perguntas.selectors';
 
-/** What the store asks with a purchase. */
+/** What the branch asks with a purchase. */
 @Service()
 export class PerguntasFacade {
   private readonly store = inject(Store);

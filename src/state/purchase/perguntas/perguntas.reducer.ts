@@ -34,7 +34,7 @@ const comResposta = (pergunta: Pergunta, resposta?: string | null): Pergunta => 
 export const perguntasReducer = createReducer(
   initialState,
   on(Actions.getPerguntas, (state): PerguntasState => ({ ...state, ...loading })),
-  // Another store asks other things; answers that have been given stay.
+  // Another centre asks other things; answers that have been given stay.
   on(Actions.getPerguntasSuccess, (state, { perguntas }): PerguntasState => ({
     ...state,
     data: perguntasAdapter.setAll(
