@@ -135,6 +135,7 @@ async function abrir() {
   };
 }
 
+afterEach(() => vi.useRealTimers());
 beforeEach(() => {
   localStorage.clear();
   // The test's browser has nothing to scroll.

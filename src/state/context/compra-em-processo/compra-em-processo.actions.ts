@@ -50,10 +50,6 @@ export const CompraEmProcessoActions = {
     '[CompraEmProcesso/Pages] Update CVV Compra Em Processo',
     props<{ cvv: string }>(),
   ),
-  setCashback: createAction(
-    '[CompraEmProcesso/API] Set Cashback Compra Em Processo',
-    props<{ valorCashback: number }>(),
-  ),
   setCashbackSuccess: createAction(
     '[CompraEmProcesso/API] Set Cashback Compra Em Processo Success',
     props<{ valorCashback: number }>(),

@@ -83,10 +83,6 @@ export class CompraEmProcessoFacade {
     map(({ type }) => type === CompraEmProcessoActions.continuarComprandoSuccess.type),
   );
 
-  compraEmProcessoById(id: number | null | undefined) {
-    return this.store.select(selectors.getCompraEmProcessoById(id));
-  }
-
   /** The record of a customer who is already known has asked before. */
   init() {
     this.compraEmProcesso$.pipe(take(1)).subscribe();
@@ -115,10 +111,6 @@ export class CompraEmProcessoFacade {
 
   getTaxaServico(valorInicial?: number) {
     this.store.dispatch(CompraEmProcessoActions.getTaxaServico({ valorInicial }));
-  }
-
-  setCashback(valorCashback: number) {
-    this.store.dispatch(CompraEmProcessoActions.setCashback({ valorCashback }));
   }
 
   setCashbackSuccess(valorCashback: number) {

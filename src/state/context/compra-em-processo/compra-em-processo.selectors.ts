@@ -26,9 +26,6 @@ class Selectors extends BaseSelectors<CompraEmProcessoState> {
   readonly taxaServico = createSelector(this.state, ({ taxaServico }) => taxaServico);
   readonly currentDate = createSelector(this.state, ({ current_date }) => current_date);
   readonly gAdWords = createSelector(this.state, ({ gAdWords }) => gAdWords);
-
-  getCompraEmProcessoById = (id: number | null | undefined) =>
-    createSelector(this.getAllCompras, (compras) => (id && compras[id]) || null);
 }
 
 export const CompraEmProcessoSelectors = new Selectors(COMPRA_EM_PROCESSO_KEY);
