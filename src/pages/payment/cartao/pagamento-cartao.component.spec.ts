@@ -157,7 +157,7 @@ describe('the fields of a new card', () => {
     await responder(VISA);
     expect(buscas.map(({ bin }) => bin)).toEqual([CARTAO.numero]);
     expect(valores()).toEqual(['4111 1111 1111 1111', '05/39', '123', 'ANA SOUZA']);
-    expect(opcoes.podePagar()).toBe(true);
+    expect(opcoes.campos()?.isValid()).toBe(true);
     expect(await confirmar()).toBe(true);
     expect(opcoes.forma()?.id).toBe(VISA.id);
     expect(opcoes.portador()).toMatchObject({
@@ -173,7 +173,7 @@ describe('the fields of a new card', () => {
     const outra = TestBed.createComponent(PagamentoCartaoComponent);
     await outra.whenStable();
     const numero = outra.nativeElement.querySelector('[autocomplete=cc-number]');
-    expect([numero.value, opcoes.podePagar()]).toEqual(['4111 1111 1111 1111', true]);
+    expect([numero.value, opcoes.campos()?.isValid()]).toEqual(['4111 1111 1111 1111', true]);
   });
 
   it.each([

@@ -234,7 +234,7 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.form.reset({ installments: this.parcelas() }));
 
-    this.opcoes.campos.set(this);
+    this.opcoes.mostrarCampos(this);
     inject(DestroyRef).onDestroy(() => this.sair());
   }
 
@@ -324,7 +324,6 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
 
   /** A brand without a card pays nothing. */
   private sair() {
-    this.opcoes.campos.update((campos) => (campos === this ? null : campos));
     this.formaPagamentosFacade.cancelarRequestBuscarBandeiraCartao();
     if (this.forma() && !this.opcoes.portador()) this.opcoes.escolherForma(null);
   }

@@ -1,4 +1,4 @@
-import { computed, inject, Service, signal, Signal } from '@angular/core';
+import { computed, DestroyRef, inject, Service, signal, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Portador } from '@core/records/compra';
 import type { CartaoSalvo, FormaPagamento } from '@core/records/pagamento';
@@ -7,7 +7,6 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
-import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { TipoCartao, tipoCartao } from './tipos-cartao';
 
 /** Fields on the page that belong to the chosen method, such as those of a new card. */
@@ -25,7 +24,6 @@ export class OpcoesPagamentoService {
   private readonly cartaoFacade = inject(CartaoFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
-  private readonly pagamentoService = inject(PagamentoService);
 
   private readonly compra = toSignal(this.compraFacade.compraEmProcesso$);
   /** The card that pays the purchase. */
@@ -49,10 +47,13 @@ export class OpcoesPagamentoService {
   /** In how many parts; asked once for each choice of a saved card. */
   readonly escolheuParcelas = signal(false);
 
-  readonly podePagar = computed(() => {
-    if (!this.pagamentoService.conta()?.total) return true;
-    return this.campos()?.isValid() ?? !!this.forma();
-  });
+  /** Called where the fields are made; they count until they go. */
+  mostrarCampos(campos: CamposDoPagamento) {
+    this.campos.set(campos);
+    inject(DestroyRef).onDestroy(() =>
+      this.campos.update((atuais) => (atuais === campos ? null : atuais)),
+    );
+  }
 
   buscar() {
     this.formaPagamentosFacade.getFormaPagamentos();

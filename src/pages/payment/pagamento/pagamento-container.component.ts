@@ -14,21 +14,26 @@ import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
 import { combineLatest, distinctUntilChanged, filter } from 'rxjs';
 import { FinalizarService } from '../finalizar/finalizar.service';
+import { PagamentoDesktopComponent } from '../pagamento-desktop/pagamento-desktop.component';
 import { PagamentoComponent } from './pagamento.component';
 
-/** Where the purchase is paid. A wide window shows the phone's page until it has its own. */
+/** Where the purchase is paid. */
 @Component({
   selector: 'orv-pagamento-container',
-  imports: [PagamentoComponent],
+  imports: [PagamentoComponent, PagamentoDesktopComponent],
   template: `
     <input type="hidden" [id]="campoSessao" />
-    <orv-pagamento />
+    @if (layoutUtils.isDesktop()) {
+      <orv-pagamento-desktop />
+    } @else {
+      <orv-pagamento />
+    }
   `,
   providers: [PageView],
 })
 export class PagamentoContainerComponent {
   private readonly router = inject(Router);
-  private readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
   private readonly finalizar = inject(FinalizarService);
   private readonly validaEntrega = inject(ValidaEntregaService);
   private readonly analyticsFacade = inject(AnalyticsFacade);

@@ -1,0 +1,74 @@
+import { Component, computed, effect, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup, Validators } from '@angular/forms';
+import { onlyDigits } from '@core/text/input-masks';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
+import { FormField, OBRIGATORIO, textControl } from '@ui/form-fields/form-field';
+import { FormFieldsComponent } from '@ui/form-fields/form-fields.component';
+import { filter, map } from 'rxjs';
+import { CamposDoPagamento, OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
+
+/** What the store doesn't know of a saved card: its code, and in how many parts it pays. */
+@Component({
+  selector: 'orv-dados-cartao-salvo',
+  imports: [FormFieldsComponent],
+  template: '<orv-form-fields [form]="form" [fields]="campos()" [columns]="2" />',
+})
+export class DadosCartaoSalvoComponent implements CamposDoPagamento {
+  private readonly compraFacade = inject(CompraEmProcessoFacade);
+  private readonly conta = inject(PagamentoService).conta;
+  private readonly formFields = viewChild.required(FormFieldsComponent);
+
+  protected readonly form = new FormGroup({
+    cc_cvv: textControl(Validators.required, Validators.minLength(3)),
+    installments: textControl(Validators.required),
+  });
+  readonly isValid = toSignal(this.form.events.pipe(map(() => this.form.valid)), {
+    initialValue: false,
+  });
+  private readonly parcelas = computed(() => String(this.conta()?.parcelas ?? 1));
+
+  protected readonly campos = computed((): FormField[] => {
+    const opcoes = this.conta()?.opcoesParcelas ?? [];
+    return [
+      {
+        control: 'cc_cvv',
+        label: 'CVV*',
+        type: 'tel',
+        autocomplete: 'cc-csc',
+        maxLength: 4,
+        format: onlyDigits,
+        messages: { minlength: 'CVV inválido', ...OBRIGATORIO },
+      },
+      {
+        control: 'installments',
+        label: 'Parcelar compra*',
+        options: opcoes,
+        hidden: !opcoes.length,
+        messages: OBRIGATORIO,
+      },
+    ];
+  });
+
+  constructor() {
+    const { installments } = this.form.controls;
+    inject(OpcoesPagamentoService).mostrarCampos(this);
+    effect(() => installments.setValue(this.parcelas()));
+    installments.valueChanges
+      .pipe(
+        filter((parcelas) => parcelas !== this.parcelas()),
+        takeUntilDestroyed(),
+      )
+      .subscribe((parcelas) => this.compraFacade.updateParcelas(Number(parcelas)));
+    this.compraFacade.compraRecusada$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.form.controls.cc_cvv.reset());
+  }
+
+  confirmar(): boolean {
+    if (!this.formFields().submit()) return false;
+    this.compraFacade.updateCvv(this.form.getRawValue().cc_cvv);
+    return true;
+  }
+}

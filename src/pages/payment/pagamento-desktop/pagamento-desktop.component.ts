@@ -1,0 +1,58 @@
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
+import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
+import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
+import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
+import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
+import { CardCashbackDesktopComponent } from '@widgets/checkout/card-cashback-desktop.component';
+import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
+import { passosCheckout } from '@widgets/checkout/passos-checkout';
+import { FinalizarService } from '../finalizar/finalizar.service';
+import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
+import { OpcoesPagamentoComponent } from './opcoes-pagamento.component';
+
+/** In a wide window one page holds all ways to pay, beside the bill. */
+@Component({
+  selector: 'orv-pagamento-desktop',
+  imports: [
+    CabecalhoCheckoutComponent,
+    CardCashbackDesktopComponent,
+    CardDetalhesCobrancaComponent,
+    OpcoesPagamentoComponent,
+  ],
+  templateUrl: './pagamento-desktop.component.html',
+  styleUrl: './pagamento-desktop.component.scss',
+  host: { class: 'orv-page-content', role: 'main' },
+})
+export class PagamentoDesktopComponent {
+  private readonly opcoes = inject(OpcoesPagamentoService);
+  private readonly compraFacade = inject(CompraEmProcessoFacade);
+  private readonly cashbackFacade = inject(CashbackFacade);
+  protected readonly finalizarService = inject(FinalizarService);
+  protected readonly pagamentoService = inject(PagamentoService);
+
+  protected readonly steps = passosCheckout('Pagamento');
+  protected readonly conta = this.pagamentoService.conta;
+  protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$);
+  protected readonly exibeCashback = toSignal(this.cashbackFacade.exibeCashback$);
+  protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);
+  /** Without a method the press tells that one is missing. */
+  protected readonly disablePagamentoButton = computed(
+    () =>
+      this.finalizarService.isOcupado() ||
+      this.pagamentoService.isCalculando() ||
+      (!!this.conta()?.total && this.opcoes.campos()?.isValid() === false),
+  );
+
+  constructor() {
+    this.opcoes.buscar();
+    inject(CupomFacade).getCuponsDisponiveis();
+    // After too many refused cards nothing can be paid online.
+    const formaPagamentosFacade = inject(FormaPagamentosFacade);
+    this.compraFacade.compraRecusada$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => formaPagamentosFacade.getFormaPagamentos());
+  }
+}
