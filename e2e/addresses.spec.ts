@@ -53,6 +53,7 @@ test('an address is added once although its answer is lost, then changed and del
   await expect(page.getByText('Endereço cadastrado com sucesso')).toBeVisible();
   const alterar = page.getByRole('button', { name: 'Alterar Sítio' });
   await expect(alterar).toHaveCount(1);
+  await expect(page.getByRole('heading', { name: 'Novo Endereço' })).toHaveCount(0);
 
   await alterar.click();
   await page.getByLabel('NÚMERO*').fill('0');

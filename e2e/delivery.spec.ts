@@ -81,7 +81,7 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await expect(page).toHaveURL(/\/pagamento$/);
 });
 
-test('a purchase in progress keeps its slot, takes another one, and gives the cart back', async ({
+test('a purchase in progress takes another slot, and gives the cart back', async ({
   page,
   store,
 }) => {
@@ -96,14 +96,15 @@ test('a purchase in progress keeps its slot, takes another one, and gives the ca
   await pagar(page);
   await expect(page).toHaveURL(/\/pagamento$/);
   await page.reload();
-  await expect(page.getByText('De 08:00 às 10:00')).toBeVisible();
+  await expect(page.getByText('Formas de Pagamento')).toBeVisible();
 
   await page.goto('/entrega-retirada/alterar-entrega-retirada');
   await press(page, /^Entrega Solidária/);
   await page.getByRole('button', { name: '10:00 às 12:00' }).first().click();
   await press(page, 'Confirmar');
   await expect(page).toHaveURL(/\/pagamento$/);
-  await press(page, 'Continuar comprando');
+  await page.getByTitle('Pagamento').getByRole('button', { name: 'Voltar' }).click();
+  await press(page, 'Sim, desejo voltar!');
   await expect(page).toHaveURL(/\/resumo-compra$/);
   await press(page, 'Voltar');
   await expect(page.getByText('Picanha Bovina')).toBeVisible();

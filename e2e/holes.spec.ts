@@ -156,6 +156,9 @@ const findFault = () => {
   return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';
 };
 
+// Answers may still be on their way.
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
 for (const device of ['phone', 'web'] as const) {
   for (let seed = 1; seed <= SEEDS; seed++) {
     test(`every page opens while fields are missing (${device}, ${seed})`, async ({

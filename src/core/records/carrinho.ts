@@ -80,8 +80,8 @@ export const CarrinhoItem: Shape<CarrinhoItem> = {
   combo: orNull({ produtos: [{}] }),
 };
 export const Carrinho: Shape<Carrinho> = {
+  quantidade: (quantidade, { itens }: Partial<Carrinho>) => quantidade ?? itens?.length,
   itens: [CarrinhoItem],
-  quantidade: (quantidade, { itens }: Carrinho) => quantidade ?? itens.length,
   // What an empty cart costs is known.
   preco: (preco, { quantidade }: Carrinho) => preco ?? (quantidade ? undefined : 0),
   valor_minimo: 0,

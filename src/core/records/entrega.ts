@@ -1,5 +1,5 @@
 import type { InsercaoPergunta, PerguntaTipo, TipoIntervalo } from '../enums';
-import { NEEDED, type Shape } from './shape';
+import { NEEDED, orNull, type Shape } from './shape';
 
 /** A way of receiving the purchase, with its fee and slots. */
 export interface TipoEntrega {
@@ -73,8 +73,13 @@ export interface PerguntaResposta {
 }
 
 export const AgendaEntrega = {
-  horarios_formatados: [{ key: NEEDED }],
-  horarios_formatados_calendario: [{ key: NEEDED }],
+  horarios_formatados: [{ key: NEEDED, date: NEEDED, labelMobileCalendario: '' }],
+  horarios_formatados_calendario: [{}],
 } satisfies Shape<AgendaEntrega>;
-export const TipoEntrega: Shape<TipoEntrega> = { id: NEEDED, ...AgendaEntrega };
+export const TipoEntrega: Shape<TipoEntrega> = {
+  id: NEEDED,
+  descricao: '',
+  bloqueios: orNull([{ mensagem: '' }]),
+  ...AgendaEntrega,
+};
 export const Pergunta: Shape<Pergunta> = { id: NEEDED, cliente_pergunta_opcoes: [{}] };

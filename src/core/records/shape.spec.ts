@@ -69,7 +69,8 @@ it.each<[string, Partial<Produto>, Partial<Produto>]>([
 });
 
 it.each<[string, object, object | undefined]>([
-  ['empty', {}, { quantidade: 0, preco: 0, valor_minimo: 0 }],
+  ['empty', { quantidade: 0 }, { preco: 0, valor_minimo: 0, itens: [] }],
+  ['not known at all', {}, undefined],
   ['of unknown cost', { quantidade: 2 }, undefined],
   ['of unknown size', { preco: 9, itens: [{ item_id: 7 }] }, { quantidade: 1, preco: 9 }],
 ])('a cart that is %s', (_, carrinho, expected) => {

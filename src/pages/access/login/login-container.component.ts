@@ -65,9 +65,9 @@ export class LoginContainerComponent {
     const clienteToken = inject(ClienteTokenService);
     const { isInView$ } = inject(PageView);
     isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(async () => {
-      if (this.router.currentNavigation()?.trigger !== 'popstate' || !clienteToken.getToken())
-        return;
-      await firstValueFrom(navigationSettled(this.router));
+      const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+      if (navigation?.trigger !== 'popstate' || !clienteToken.getToken()) return;
+      if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
       stepBack.back();
     });
   }

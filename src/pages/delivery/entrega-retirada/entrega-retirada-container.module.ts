@@ -1,12 +1,20 @@
-import { NgModule } from '@angular/core';
+import { inject, NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
+import { CarrinhoNaoVazioGuard } from '@state/cart/carrinho/carrinho-nao-vazio.guard';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { PerguntasStoreModule } from '@state/purchase/perguntas/perguntas-store.module';
 import { EntregaRetiradaContainerComponent } from './entrega-retirada-container.component';
+
+/** A purchase in progress may have taken the cart along. */
+const temOQueEntregar = () =>
+  inject(CompraEmProcessoService).temCompraEmProcesso ||
+  inject(CarrinhoNaoVazioGuard).canActivate();
 
 const children = [
   { path: '', component: EntregaRetiradaContainerComponent },
   {
     path: 'alterar-entrega-retirada',
+    canActivate: [temOQueEntregar],
     loadComponent: () =>
       import('../alterar-entrega-retirada/alterar-entrega-retirada-container.component').then(
         (m) => m.AlterarEntregaRetiradaContainerComponent,
@@ -14,6 +22,7 @@ const children = [
   },
   {
     path: 'alterar-horario',
+    canActivate: [temOQueEntregar],
     loadComponent: () =>
       import('../alterar-horario/alterar-horario-container.component').then(
         (m) => m.AlterarHorarioContainerComponent,
