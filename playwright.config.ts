@@ -16,6 +16,8 @@ export default defineConfig<object, WorkerFixtures>({
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     trace: 'retain-on-failure',
+    // What moves has passing colours and places, and a page that moves out stands beside the next.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' },
   },
   projects: [

@@ -53,9 +53,13 @@ test('an address is added once although its answer is lost, then changed and del
   await expect(page.getByText('Endereço cadastrado com sucesso')).toBeVisible();
   const alterar = page.getByRole('button', { name: 'Alterar Sítio' });
   await expect(alterar).toHaveCount(1);
-  await expect(page.getByRole('heading', { name: 'Novo Endereço' })).toHaveCount(0);
+  /** Two of these pages on screen would have the same fields: the one before has to be gone. */
+  const abrir = async () => {
+    await expect(page.getByRole('heading', { name: /(Novo|Editar) Endereço/ })).toHaveCount(0);
+    await alterar.click();
+  };
 
-  await alterar.click();
+  await abrir();
   await page.getByLabel('NÚMERO*').fill('0');
   await salvar.click();
   await expect(page.getByText('Número não encontrado nesta rua.')).toBeVisible();
@@ -63,7 +67,7 @@ test('an address is added once although its answer is lost, then changed and del
   await salvar.click();
   await expect(page.getByText('Rua da Feira, 14')).toBeVisible();
 
-  await alterar.click();
+  await abrir();
   await store.answer({ path: 'enderecos/', method: 'DELETE', delay: 1000 });
   await page.getByRole('button', { name: 'Excluir endereço' }).click();
   await page.getByRole('button', { name: 'Sim' }).click();

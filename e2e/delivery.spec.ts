@@ -16,7 +16,7 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 /** The store's mandatory question comes first. */
 async function pagar(page: Page) {
   await press(page, 'Responder Perguntas');
-  await page.getByText('Ligar para mim').click();
+  await page.locator('orv-perguntas-container').getByText('Ligar para mim').click();
   await press(page, 'Salvar Respostas');
   await press(page, 'Realizar Pagamento');
 }
@@ -106,7 +106,7 @@ test('a purchase in progress takes another slot, and gives the cart back', async
   await page.getByTitle('Pagamento').getByRole('button', { name: 'Voltar' }).click();
   await press(page, 'Sim, desejo voltar!');
   await expect(page).toHaveURL(/\/resumo-compra$/);
-  await press(page, 'Voltar');
+  await page.getByTitle('Revisão para Entrega').getByRole('button', { name: 'Voltar' }).click();
   await expect(page.getByText('Picanha Bovina')).toBeVisible();
 });
 

@@ -10,9 +10,6 @@ import {
   test,
 } from './cart.ts';
 
-// An animation's colours don't last, and a banner that turns moves what is to be pressed.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const ofertas = (page: Page) => page.getByRole('group', { name: 'Ofertas que valem a visita' });
 
 const HOME = '/omnichannel/home/';

@@ -1,7 +1,5 @@
 import { expect, expectNoAxeViolations, test } from './test';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('offers have numbered pages, kinds beside them and an order', async ({ page, store }) => {
   const tiles = page.locator('orv-card-produto');
   await page.goto(`${store.web}/ofertas?page=5`);

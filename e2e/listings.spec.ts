@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, expectNoAxeViolations, LocalStore, test } from './test';
 
-// An animation's colours don't last.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const tiles = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) orv-card-produto');
 
 const scrollToEnd = (page: Page) =>

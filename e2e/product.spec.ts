@@ -1,7 +1,5 @@
 import { expect, expectNoAxeViolations, test } from './cart.ts';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const CAFE = 4303;
 const GRANOLA = 4402;
 

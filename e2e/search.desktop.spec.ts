@@ -2,8 +2,6 @@ import type { Page } from '@playwright/test';
 import { asked, field, inView, press, tiles } from './search';
 import { expect, expectNoAxeViolations, test } from './test';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const PALAVRAS = ['leite', 'leite em pó', 'carne', 'café', 'pão', 'água de coco', 'xyz'];
 
 /** The same numbers for the same seed, from 0 to 1. */

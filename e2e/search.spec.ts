@@ -2,8 +2,6 @@ import { expect, expectNoAxeViolations, test } from './cart';
 import { insidePhone } from './phone-shell';
 import { asked, field, inView, press, tiles } from './search';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('a code or a word leads over filters and further pages to a product, and back to its place', async ({
   page,
   store,

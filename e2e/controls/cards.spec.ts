@@ -1,7 +1,5 @@
 import { expect, expectNoAxeViolations, test } from '../test';
 
-// An animation's colours don't last.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ page }) => page.goto('/controles?familia=cartoes'));
 
 test('cards answer the keyboard', async ({ page }) => {

@@ -1,7 +1,5 @@
 import { expect, expectNoAxeViolations, test } from '../test';
 
-// An animation's colours don't last.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ page }) => page.goto('/controles?familia=campos'));
 
 test('a form says what is wrong, then gives what was typed', async ({ page }) => {

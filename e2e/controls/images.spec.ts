@@ -1,7 +1,5 @@
 import { expect, expectNoAxeViolations, test } from '../test';
 
-// An animation's colours don't last.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ page }) => page.goto('/controles?familia=imagens'));
 
 test('a picture that fails gives way to the next one', async ({ page }) => {

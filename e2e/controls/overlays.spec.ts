@@ -1,7 +1,5 @@
 import { expect, expectNoAxeViolations, test } from '../test';
 
-// An animation's colours don't last.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ page }) => page.goto('/controles?familia=avisos'));
 
 test('one question follows another, and the focus comes back', async ({ page }) => {

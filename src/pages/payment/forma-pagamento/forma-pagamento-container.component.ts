@@ -3,23 +3,21 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { MomentoPagamento } from '@core/enums';
-import { PagamentoTextoPipe } from '@core/format/pagamento.pipes';
 import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { CartaoSalvo, FormaPagamento } from '@core/records/pagamento';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
 import { emParcelas } from '@state/purchase/pagamento/conta';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
-import { ImageComponent } from '@ui/image/image.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
 import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
 import { SwitchComponent } from '@ui/switch/switch.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { filter } from 'rxjs';
+import { CartaoSalvoComponent } from '../opcoes/cartao-salvo.component';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { TipoCartao, TIPOS_CARTAO } from '../opcoes/tipos-cartao';
 import { CardFormaPagamentoComponent } from './card-forma-pagamento.component';
@@ -32,13 +30,11 @@ const CARTOES_EXIBIDOS = 3;
   selector: 'orv-forma-pagamento-container',
   imports: [
     ButtonComponent,
-    ButtonIconRoundedComponent,
     CardFormaPagamentoComponent,
+    CartaoSalvoComponent,
     EmptyComponent,
     FalhaComponent,
-    ImageComponent,
     NgTemplateOutlet,
-    PagamentoTextoPipe,
     ScreenTitleComponent,
     SelectableCardComponent,
     SelectableCardSkeletonComponent,

@@ -1,23 +1,15 @@
 import { Component, inject, output } from '@angular/core';
-import { PagamentoTextoPipe } from '@core/format/pagamento.pipes';
 import { texto } from '@core/html/texto';
 import type { CartaoSalvo } from '@core/records/pagamento';
 import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { ImageComponent } from '@ui/image/image.component';
-import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
+import { CartaoSalvoComponent } from '../opcoes/cartao-salvo.component';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 
 /** The saved cards as tiles, after one that leads to a new card. */
 @Component({
   selector: 'orv-cartao-credito-desktop',
-  imports: [
-    ButtonIconRoundedComponent,
-    ImageComponent,
-    PagamentoTextoPipe,
-    SelectableCardComponent,
-  ],
+  imports: [CartaoSalvoComponent],
   templateUrl: './cartao-credito-desktop.component.html',
   styleUrl: './cartao-credito-desktop.component.scss',
 })
