@@ -20,6 +20,10 @@ import { openCart } from '../../../testing/cart-shop';
 import { seeded } from '../../../testing/seeded';
 import { EnderecoEntregaRetiradaComponent } from './endereco-entrega-retirada.component';
 import { EscolhaEntregaService } from './escolha-entrega.service';
+// Fetched with the first action, they would come late: the test's clock runs ahead of the real one.
+import '@state/delivery/endereco/endereco.effects';
+import '@state/delivery/tipo-entrega/tipo-entrega-selecionada.effects';
+import '@state/delivery/tipo-entrega/tipo-entrega.effects';
 
 const loja = (id: number) =>
   ({
