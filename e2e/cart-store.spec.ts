@@ -85,6 +85,7 @@ test('the store that was chosen is in use after a reload and in the other tabs',
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(leite).toContainText('5,29');
   await add(other, 'Leite Integral');
+  await expect(other.getByText('Item adicionado ao carrinho!')).toBeVisible();
   await expect(page).toHaveURL(/\/home$/);
 
   await page.goto(`${store.web}/carrinho`);

@@ -51,7 +51,10 @@ export class SiteModalsService {
       if (await firstValueFrom(this.cdFacade.cdConfirmado$)) return;
       const isDesktop = this.layoutUtils.isDesktop();
       const entrega = await this.validarCep.validarCep(isDesktop ? '' : '/entrega-retirada', true);
-      if (isDesktop && entrega !== undefined) await this.abrirEscolha();
+      if (!isDesktop || entrega === undefined) return;
+      // The answer may let a page open, which would close the next question.
+      await this.paginaAberta();
+      await this.abrirEscolha();
     });
   }
 
@@ -66,11 +69,15 @@ export class SiteModalsService {
   /** Waits for the question before, and for the page that is opening. */
   private perguntar(pergunta: () => Promise<void>) {
     this.anterior = this.anterior.then(async () => {
-      if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
+      await this.paginaAberta();
       await this.modalService.clearModal();
       await pergunta();
     });
     return this.anterior;
+  }
+
+  private async paginaAberta() {
+    if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
   }
 
   private async getTermosUso() {
