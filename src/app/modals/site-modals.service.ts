@@ -59,10 +59,15 @@ export class SiteModalsService {
   }
 
   /** Who closes it goes on with the centre in use. */
-  private async abrirEscolha() {
+  private async abrirEscolha(): Promise<void> {
+    const pagina = this.router.url;
     await this.modalService.perguntar(EnderecoEntregaRetiradaContainerComponent, {}, 'concluida', {
       ariaLabel: 'Entrega e retirada',
     });
+    await this.paginaAberta();
+    // A page that opened meanwhile has closed the question: it is asked again there.
+    const confirmou = await firstValueFrom(this.cdFacade.cdConfirmado$);
+    if (!confirmou && this.router.url !== pagina) return this.abrirEscolha();
     this.cdFacade.confirmarCd();
   }
 
