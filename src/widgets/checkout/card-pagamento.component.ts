@@ -3,12 +3,11 @@ import { pagamentoTexto, parcelasTexto } from '@core/format/pagamento';
 import { formatReais } from '@core/format/text';
 import type { CompraPagamento } from '@core/records/compra';
 import { emParcelas } from '@state/purchase/pagamento/conta';
+import { DINHEIRO } from '@state/purchase/pagamento/pedido';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { LinhaAlteravelComponent } from './linha-alteravel.component';
 import { ModalTrocoService } from './modal-troco.service';
-
-const DINHEIRO = 1;
 
 /** How a purchase is paid, with the ways to change it. */
 @Component({

@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -46,10 +46,8 @@ export class ProdutoZoomContainerComponent {
   readonly imagens = input<readonly Banner[]>();
   readonly imagemSelecionada = input<Banner>();
 
-  protected readonly produtoAtual = linkedSignal(() => this.produto() ?? this.state?.produto);
-  protected readonly imagensAtuais = linkedSignal(
-    () => this.imagens() ?? this.state?.imagens ?? [],
-  );
+  protected readonly produtoAtual = computed(() => this.produto() ?? this.state?.produto);
+  protected readonly imagensAtuais = computed(() => this.imagens() ?? this.state?.imagens ?? []);
   protected readonly produtosNoCarrinho = toSignal(inject(CarrinhoItensFacade).produtosNoCarrinho$);
   protected readonly aviseMeEnviados = toSignal(this.produtosIndisponiveis.aviseMeEnviados$);
 }

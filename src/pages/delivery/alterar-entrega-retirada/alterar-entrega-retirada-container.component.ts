@@ -3,10 +3,8 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
 import type { TipoEntrega } from '@core/records/entrega';
-import { Actions, ofType } from '@ngrx/effects';
 import { LoadStatus } from '@state/base/load-status';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
-import { TipoEntregaActions } from '@state/delivery/tipo-entrega/tipo-entrega.actions';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import {
   ALTERAR_HORARIO,
@@ -59,13 +57,8 @@ export class AlterarEntregaRetiradaContainerComponent {
       this.enderecoFacade.getEnderecosEntrega();
       this.buscar();
     });
-    inject(Actions)
-      .pipe(
-        ofType(TipoEntregaActions.getTiposEntregasEnderecoSuccess),
-        filter(({ tiposEntregas }) => tiposEntregas.every(({ retirada_loja }) => retirada_loja)),
-        this.pageView.whenInView(),
-        takeUntilDestroyed(),
-      )
+    this.facade.semEntrega$
+      .pipe(this.pageView.whenInView(), takeUntilDestroyed())
       .subscribe(() => void this.avisarSemEntrega());
     this.exigirEndereco();
   }

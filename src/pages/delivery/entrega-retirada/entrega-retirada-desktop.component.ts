@@ -4,13 +4,11 @@ import { Router } from '@angular/router';
 import { FormaEntrega } from '@core/enums';
 import { freteCobrado } from '@core/format/entrega';
 import { PageView } from '@core/navigation/page-view';
-import { Actions, ofType } from '@ngrx/effects';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
-import { TipoEntregaActions } from '@state/delivery/tipo-entrega/tipo-entrega.actions';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { CriarCompraService } from '@state/purchase/compra-em-processo/criar-compra.service';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
@@ -71,12 +69,8 @@ export class EntregaRetiradaDesktopComponent {
     perguntas.limparRespostas();
     perguntas.getPerguntas();
     this.buscarTipos();
-    inject(Actions)
-      .pipe(
-        ofType(TipoEntregaActions.getTiposEntregasEnderecoSuccess),
-        filter(({ tiposEntregas }) => tiposEntregas.every(({ retirada_loja }) => retirada_loja)),
-        takeUntilDestroyed(),
-      )
+    this.tipoEntregaFacade.semEntrega$
+      .pipe(takeUntilDestroyed())
       .subscribe(() => void this.avisarSemEntrega());
   }
 

@@ -64,7 +64,10 @@ async function open(tipo: TipoCartao = 'Pre') {
       { provide: ENVIRONMENT, useValue: { isApp: true } },
       { provide: AnalyticsFacade, useValue: {} },
       { provide: BucketsFacade, useValue: { bucketS3$: EMPTY } },
-      { provide: CartaoFacade, useValue: { cartoes$: of([]), cartaoSelecionadoId$: of(null) } },
+      {
+        provide: CartaoFacade,
+        useValue: { cartoes$: of([]), cartaoSelecionadoId$: of(null), loading$: of(false) },
+      },
       { provide: CartoesWsService, useValue: { buscarBandeiraCartao } },
       { provide: CdFacade, useValue: { cd$: of({ id: 12 }) } },
       { provide: CompraEmProcessoProviderFacade, useValue: { compraEmProcesso$: EMPTY } },

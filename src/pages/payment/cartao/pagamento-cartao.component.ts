@@ -30,6 +30,7 @@ import { FormField, OBRIGATORIO, textControl } from '@ui/form-fields/form-field'
 import { FormFieldsComponent } from '@ui/form-fields/form-fields.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { exhaustMap, filter, map } from 'rxjs';
+import { CAMPO_CVV, ligarParcelas } from '../opcoes/campos-do-cartao';
 import { CamposDoPagamento, OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { TipoCartao, tipoCartao } from '../opcoes/tipos-cartao';
 import {
@@ -156,16 +157,7 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
         hidden: !this.comValidade(),
         messages: { invalid: 'Data inválida', ...OBRIGATORIO },
       },
-      {
-        control: 'cc_cvv',
-        label: 'CVV*',
-        type: 'tel',
-        autocomplete: 'cc-csc',
-        maxLength: 4,
-        format: onlyDigits,
-        column: this.comValidade() ? undefined : 'span 2',
-        messages: { minlength: 'CVV inválido', ...OBRIGATORIO },
-      },
+      { ...CAMPO_CVV, column: this.comValidade() ? undefined : 'span 2' },
       {
         control: 'installments',
         label: 'NÚMERO DE PARCELAS',
@@ -216,23 +208,17 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
         takeUntilDestroyed(),
       )
       .subscribe((id) => this.opcoes.escolherForma(Number(id)));
-    installments.valueChanges
-      .pipe(
-        filter((parcelas) => parcelas !== this.parcelas()),
-        takeUntilDestroyed(),
-      )
-      .subscribe((parcelas) => this.compraFacade.updateParcelas(Number(parcelas)));
 
     effect(() => {
       this.forma();
       untracked(() => this.mudarBandeira());
     });
-    effect(() => installments.setValue(this.parcelas()));
+    const parcelas = ligarParcelas(installments);
 
     this.perguntarPorOutroCartao();
     this.compraFacade.compraRecusada$
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.form.reset({ installments: this.parcelas() }));
+      .subscribe(() => this.form.reset({ installments: parcelas() }));
 
     this.opcoes.mostrarCampos(this);
     inject(DestroyRef).onDestroy(() => this.sair());
@@ -334,9 +320,5 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
 
   private formaId() {
     return String(this.forma()?.id ?? '');
-  }
-
-  private parcelas() {
-    return String(this.conta()?.parcelas ?? 1);
   }
 }

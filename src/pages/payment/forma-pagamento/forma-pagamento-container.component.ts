@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { MomentoPagamento } from '@core/enums';
 import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
-import type { CartaoSalvo, FormaPagamento } from '@core/records/pagamento';
+import type { FormaPagamento } from '@core/records/pagamento';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
 import { emParcelas } from '@state/purchase/pagamento/conta';
@@ -50,7 +50,6 @@ export class FormaPagamentoContainerComponent {
   protected readonly cartaoFacade = inject(CartaoFacade);
   protected readonly opcoes = inject(OpcoesPagamentoService);
   private readonly isLojaAutonoma = toSignal(inject(CdFacade).isLojaAutonoma$);
-  private readonly lendoCartoes = toSignal(this.cartaoFacade.loading$);
 
   protected readonly ladoOnline = computed(() => ({
     lado: 'online' as Lado,
@@ -94,21 +93,12 @@ export class FormaPagamentoContainerComponent {
   /** Also that of the card which has been typed before. */
   protected readonly tipo = computed(() => this.tipoEscolhido() ?? this.tipoDoCartaoDigitado());
   private readonly isNovo = signal(false);
-  private readonly temCartoesSalvos = computed(
-    () => !!this.opcoes.permitirSalvarCartao() && !!this.opcoes.cartoes().length,
-  );
   /** Otherwise the kinds of new cards are in their place. */
   protected readonly mostraCartoesSalvos = computed(
-    () => this.temCartoesSalvos() && !this.tipo() && !this.isNovo(),
+    () => this.opcoes.temCartoesSalvos() && !this.tipo() && !this.isNovo(),
   );
   /** Which of the two it will be is not known yet. */
-  protected readonly esperaCartoes = computed(
-    () =>
-      !!this.opcoes.permitirSalvarCartao() &&
-      !this.opcoes.cartoes().length &&
-      !!this.lendoCartoes() &&
-      !this.tipo(),
-  );
+  protected readonly esperaCartoes = computed(() => this.opcoes.esperaCartoes() && !this.tipo());
   protected readonly temMaisCartoes = computed(
     () => this.opcoes.cartoes().length > CARTOES_EXIBIDOS,
   );
@@ -123,7 +113,7 @@ export class FormaPagamentoContainerComponent {
       tipo: this.tipo(),
       forma: this.opcoes.forma() ?? null,
       cartaoSalvoId: this.opcoes.cartaoSelecionadoId() ?? null,
-      temCartoesSalvos: this.temCartoesSalvos(),
+      temCartoesSalvos: this.opcoes.temCartoesSalvos(),
       isNovo: this.isNovo(),
     }),
   );
@@ -142,12 +132,7 @@ export class FormaPagamentoContainerComponent {
 
   protected escolherForma(forma: FormaPagamento) {
     this.mudarCartaoNovo(null);
-    this.opcoes.escolherForma(forma.id === this.opcoes.forma()?.id ? null : forma.id);
-  }
-
-  protected escolherCartaoSalvo(cartao: CartaoSalvo) {
-    if (cartao.id === this.opcoes.cartaoSelecionadoId()) this.opcoes.escolherForma(null);
-    else this.opcoes.escolherCartaoSalvo(cartao);
+    this.opcoes.alternarForma(forma);
   }
 
   protected escolherTipo(tipo: TipoCartao) {

@@ -38,7 +38,15 @@ export class OpcoesPagamentoService {
   readonly bandeiraNaoAtendida = toSignal(this.formaPagamentosFacade.bandeiraNaoAtendida$);
   readonly cartoes = toSignal(this.cartaoFacade.cartoes$, { initialValue: [] });
   readonly cartaoSelecionadoId = toSignal(this.cartaoFacade.cartaoSelecionadoId$);
+  private readonly lendoCartoes = toSignal(this.cartaoFacade.loading$);
   readonly permitirSalvarCartao = toSignal(this.filialFacade.permitirSalvarCartao$);
+  readonly temCartoesSalvos = computed(
+    () => !!this.permitirSalvarCartao() && !!this.cartoes().length,
+  );
+  /** It is not known yet whether there are saved cards. */
+  readonly esperaCartoes = computed(
+    () => !!this.permitirSalvarCartao() && !!this.lendoCartoes() && !this.cartoes().length,
+  );
   readonly permitirBandeiraAutomatica = toSignal(this.filialFacade.permitirBandeiraAutomatica$);
 
   /** Set by the fields that are on screen, and cleared by them. */
@@ -72,8 +80,14 @@ export class OpcoesPagamentoService {
     else this.formaPagamentosFacade.resetFormaPagamentoSelecionada();
   }
 
-  /** Of a saved card the branch knows all but the code on its back. */
-  escolherCartaoSalvo(cartao: CartaoSalvo) {
+  /** A press on a method, which drops it if it was the chosen one. */
+  alternarForma({ id }: FormaPagamento) {
+    this.escolherForma(id === this.forma()?.id ? null : id);
+  }
+
+  /** The same with a saved card, of which the branch knows all but the code on its back. */
+  alternarCartaoSalvo(cartao: CartaoSalvo) {
+    if (cartao.id === this.cartaoSelecionadoId()) return this.escolherForma(null);
     const forma = this.formaDoCartao(cartao);
     if (!forma) return;
     this.usarCartao(forma.id, { ...SEM_DADOS, card_id: cartao.id });

@@ -20,12 +20,6 @@ export class CartaoCreditoDesktopComponent {
 
   readonly cadastrarNovoCartao = output();
 
-  /** A press on the chosen one drops it. */
-  protected alterarCartaoSelecionado(cartao: CartaoSalvo) {
-    if (cartao.id === this.opcoes.cartaoSelecionadoId()) this.opcoes.escolherForma(null);
-    else this.opcoes.escolherCartaoSalvo(cartao);
-  }
-
   protected async handleDeleteCartaoClick({ id, numero_cartao }: CartaoSalvo) {
     const resposta = await this.dialogService.perguntar({
       title: 'Excluir cartão salvo?',

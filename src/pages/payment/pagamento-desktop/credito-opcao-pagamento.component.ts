@@ -1,6 +1,4 @@
-import { Component, computed, inject, linkedSignal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { CartaoFacade } from '@state/purchase/cartao/cartao.facade';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { ButtonComponent } from '@ui/button/button.component';
 import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
 import { PagamentoCartaoComponent } from '../cartao/pagamento-cartao.component';
@@ -19,12 +17,12 @@ import { DadosCartaoSalvoComponent } from './dados-cartao-salvo.component';
     SelectableCardSkeletonComponent,
   ],
   template: `
-    @if (esperaCartoes()) {
+    @if (opcoes.esperaCartoes()) {
       <orv-selectable-card-skeleton aria-busy="true" [quantity]="2" />
     } @else if (cadastrandoNovoCartao()) {
       <p>Insira os dados do seu cartão:</p>
       <orv-pagamento-cartao />
-      @if (temCartoes()) {
+      @if (opcoes.temCartoesSalvos()) {
         <orv-button type="outline" (btnClick)="mudarCadastro(false)">Cancelar</orv-button>
       }
     } @else {
@@ -47,20 +45,9 @@ import { DadosCartaoSalvoComponent } from './dados-cartao-salvo.component';
 })
 export class CreditoOpcaoPagamentoComponent {
   protected readonly opcoes = inject(OpcoesPagamentoService);
-  private readonly lendoCartoes = toSignal(inject(CartaoFacade).loading$);
-
-  protected readonly temCartoes = computed(
-    () => !!this.opcoes.permitirSalvarCartao() && !!this.opcoes.cartoes().length,
-  );
-  protected readonly esperaCartoes = computed(
-    () =>
-      !!this.opcoes.permitirSalvarCartao() &&
-      !!this.lendoCartoes() &&
-      !this.opcoes.cartoes().length,
-  );
   /** Whoever comes back to the page finds the card that was typed. */
   protected readonly cadastrandoNovoCartao = linkedSignal(
-    () => !this.temCartoes() || this.isDigitado,
+    () => !this.opcoes.temCartoesSalvos() || this.isDigitado,
   );
   private readonly isDigitado = !!this.opcoes.portador() && !this.opcoes.cartaoSelecionadoId();
 

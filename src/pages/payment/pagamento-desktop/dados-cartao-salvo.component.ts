@@ -1,15 +1,15 @@
-import { Component, computed, effect, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup, Validators } from '@angular/forms';
-import { onlyDigits } from '@core/text/input-masks';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { FormField, OBRIGATORIO, textControl } from '@ui/form-fields/form-field';
 import { FormFieldsComponent } from '@ui/form-fields/form-fields.component';
-import { filter, map } from 'rxjs';
+import { map } from 'rxjs';
+import { CAMPO_CVV, ligarParcelas } from '../opcoes/campos-do-cartao';
 import { CamposDoPagamento, OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 
-/** What the store doesn't know of a saved card: its code, and in how many parts it pays. */
+/** What the branch doesn't know of a saved card: its code, and in how many parts it pays. */
 @Component({
   selector: 'orv-dados-cartao-salvo',
   imports: [FormFieldsComponent],
@@ -27,20 +27,11 @@ export class DadosCartaoSalvoComponent implements CamposDoPagamento {
   readonly isValid = toSignal(this.form.events.pipe(map(() => this.form.valid)), {
     initialValue: false,
   });
-  private readonly parcelas = computed(() => String(this.conta()?.parcelas ?? 1));
 
   protected readonly campos = computed((): FormField[] => {
     const opcoes = this.conta()?.opcoesParcelas ?? [];
     return [
-      {
-        control: 'cc_cvv',
-        label: 'CVV*',
-        type: 'tel',
-        autocomplete: 'cc-csc',
-        maxLength: 4,
-        format: onlyDigits,
-        messages: { minlength: 'CVV inválido', ...OBRIGATORIO },
-      },
+      CAMPO_CVV,
       {
         control: 'installments',
         label: 'Parcelar compra*',
@@ -52,15 +43,8 @@ export class DadosCartaoSalvoComponent implements CamposDoPagamento {
   });
 
   constructor() {
-    const { installments } = this.form.controls;
     inject(OpcoesPagamentoService).mostrarCampos(this);
-    effect(() => installments.setValue(this.parcelas()));
-    installments.valueChanges
-      .pipe(
-        filter((parcelas) => parcelas !== this.parcelas()),
-        takeUntilDestroyed(),
-      )
-      .subscribe((parcelas) => this.compraFacade.updateParcelas(Number(parcelas)));
+    ligarParcelas(this.form.controls.installments);
     this.compraFacade.compraRecusada$
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.form.controls.cc_cvv.reset());

@@ -17,7 +17,7 @@ import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
             [expanded]="true"
             [checked]="isEscolhida"
             [disableAutoToggle]="true"
-            (changed)="opcoes.escolherForma(isEscolhida ? null : forma.id)"
+            (changed)="opcoes.alternarForma(forma)"
           >
             <span title class="forma">
               <orv-image alt="" [imageUrl]="forma.logomarca" />

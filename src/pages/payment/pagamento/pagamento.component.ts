@@ -42,7 +42,7 @@ import { FinalizarService } from '../finalizar/finalizar.service';
     ScreenTitleComponent,
   ],
   templateUrl: './pagamento.component.html',
-  styleUrl: '../resumo-compra/resumo-compra-container.component.scss',
+  styleUrl: '../cartoes-da-compra/pagina.scss',
   styles: `
     :host {
       display: contents;
@@ -125,7 +125,8 @@ export class PagamentoComponent {
   /** Too many cards were refused; what is paid on delivery can still be sent. */
   private readonly excedeuLimiteTentativas = computed(() => {
     const limite = this.limite();
-    const isOnline = (this.forma()?.pagamento ?? 'Pre') === MomentoPagamento.PRE_PAGO;
+    const { PRE_PAGO } = MomentoPagamento;
+    const isOnline = (this.forma()?.pagamento ?? PRE_PAGO) === PRE_PAGO;
     return (
       !!this.conta()?.total && isOnline && !!limite && (this.tentativas() ?? 0) > Number(limite)
     );

@@ -40,7 +40,7 @@ import { filter, first } from 'rxjs';
     SkeletonDirective,
   ],
   templateUrl: './resumo-compra-container.component.html',
-  styleUrl: './resumo-compra-container.component.scss',
+  styleUrl: '../cartoes-da-compra/pagina.scss',
   providers: [PageView],
 })
 export class ResumoCompraContainerComponent {

@@ -13,6 +13,7 @@ import { TipoEntregaSelectors } from './tipo-entrega.selectors';
 @Service()
 export class TipoEntregaFacade {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly api = inject(TipoEntregaApiService);
   private readonly preferencias = inject(PreferenciasService);
   private readonly cepFacade = inject(CepFacade);
@@ -38,8 +39,13 @@ export class TipoEntregaFacade {
   readonly tipoEntregaEHorarioSelecionados$ = this.store.select(
     TipoEntregaSelectors.getTipoEntregaEHorarioSelecionados,
   );
-  readonly getTipoEntregaSuccess$ = inject(Actions).pipe(
+  readonly getTipoEntregaSuccess$ = this.actions$.pipe(
     ofType(TipoEntregaActions.getTipoEntregaSuccess),
+  );
+  /** Each answer by which nothing but pickup is offered for the address. */
+  readonly semEntrega$ = this.actions$.pipe(
+    ofType(TipoEntregaActions.getTiposEntregasEnderecoSuccess),
+    filter(({ tiposEntregas }) => tiposEntregas.every(({ retirada_loja }) => retirada_loja)),
   );
 
   /** Delivery to a postcode that the branch delivers to; nothing before a postcode was checked. */

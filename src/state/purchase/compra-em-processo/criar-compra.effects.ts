@@ -17,7 +17,10 @@ import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaActions } from '@state/delivery/tipo-entrega/tipo-entrega.actions';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
-import { validarHorarioSelecionadoDisponivel } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import {
+  ALTERAR_TIPO,
+  validarHorarioSelecionadoDisponivel,
+} from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { catchError, filter, finalize, map, mergeMap, Observable, of, tap, throwError } from 'rxjs';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
@@ -32,7 +35,7 @@ const FALTAS = {
     subTitle:
       'Para prosseguir com o pagamento é necessário que você escolha um tipo de entrega e agende o melhor dia e horário para receber a sua compra.',
     buttonConfirmText: 'Escolher e agendar entrega',
-    page: '/entrega-retirada/alterar-entrega-retirada',
+    page: ALTERAR_TIPO,
   },
   respostas: {
     title: 'Você deixou de responder uma pergunta obrigatória!',

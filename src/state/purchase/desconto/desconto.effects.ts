@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
+import { freteCobrado } from '@core/format/entrega';
 import type { Desconto, DescontosResposta } from '@core/records/pagamento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -23,10 +24,7 @@ export class DescontoEffects {
   private readonly tipoEntrega$ = inject(TipoEntregaFacade).tipoEntregaSelecionado$;
 
   /** What the discounts of a purchase depend on. */
-  private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraEmProcesso$.pipe(
-    map((compra) => compra?.id),
-    distinctUntilChanged(),
-  );
+  private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
   private readonly formaPagamentoId$ = inject(
     FormaPagamentosFacade,
   ).formaPagamentosSelecionadas$.pipe(
@@ -88,7 +86,7 @@ export class DescontoEffects {
         this.api.getDescontos({ filialId: id, codigo }).pipe(
           mapResponse({
             next: (resposta) => {
-              const taxa = tipo ? (tipo.frete ?? 0) - tipo.desconto : null;
+              const taxa = tipo ? (freteCobrado(tipo) ?? 0) : null;
               return this.conferirCodigo(codigo, resposta, taxa);
             },
             error: (error: Failure) => DescontoActions.validarCodigoFailure({ error }),
@@ -116,7 +114,7 @@ export class DescontoEffects {
         'Código inexistente, fora de validade ou valor da compra insuficiente.',
         1.5,
       );
-    } else if (!taxa || taxa < 0) {
+    } else if (!taxa) {
       this.messageService.openInfoMessage(
         'Infelizmente o desconto de frete não pôde ser aplicado, uma vez que o frete já é gratuito',
         2.5,

@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { Desconto } from '@core/records/pagamento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -35,10 +35,7 @@ const change = (state: DescontoState, changes: Partial<DescontoData>): DescontoS
 });
 
 /** What can't be read counts as none, so that nobody pays less than the order asks for. */
-const semDescontos = (
-  state: DescontoState,
-  { error }: { error: Parameters<typeof getFailureMessage>[0] },
-) => ({
+const semDescontos = (state: DescontoState, { error }: { error: Failure }) => ({
   ...change(state, { descontos: [] }),
   ...failed(getFailureMessage(error)),
 });

@@ -9,7 +9,7 @@ import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
-import { combineLatest, distinctUntilChanged, map, switchMap } from 'rxjs';
+import { combineLatest, map, switchMap } from 'rxjs';
 import { FidelidadeActions } from './fidelidade.actions';
 import { FidelidadeFacade } from './fidelidade.facade';
 
@@ -21,10 +21,7 @@ export class FidelidadeEffects {
   private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
   private readonly bucketsService = inject(BucketsService);
   private readonly isAtivo$ = inject(FidelidadeFacade).isFidelidadeAtivo$;
-  private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraEmProcesso$.pipe(
-    map((compra) => compra?.id),
-    distinctUntilChanged(),
-  );
+  private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
 
   readonly getDescontoFidelidadeCompra$ = createEffect(() =>
     this.actions$.pipe(
