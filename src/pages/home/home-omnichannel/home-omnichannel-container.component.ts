@@ -9,7 +9,7 @@ import type { ClassificacaoMercadologica, VitrineDedicada } from '@core/records/
 import { IsApp } from '@core/settings/tokens';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { ConfiguracaoOmnichannelFacade } from '@state/catalogue/configuracao-omnichannel/configuracao-omnichannel.facade';
-import { clienteId } from '@state/catalogue/produto/loja-do-cliente';
+import { clienteId } from '@state/context/cliente/loja-do-cliente';
 import { ProdutosDestaquesStore } from '@state/catalogue/produto/produtos-destaques.store';
 import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';

@@ -7,19 +7,10 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Action, ActionCreator } from '@ngrx/store';
 import { FiltroApiService } from '@services/store/filtro-api.service';
+import { loadFor } from '@state/base/load-for';
 import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import {
-  combineLatestWith,
-  map,
-  NEVER,
-  Observable,
-  of,
-  repeat,
-  switchMap,
-  takeUntil,
-  tap,
-} from 'rxjs';
-import { saidaDoCliente } from '../produto/loja-do-cliente';
+import { map, Observable, of, tap } from 'rxjs';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 import { FiltroActions } from './filtro.actions';
 import { marcarFiltros } from './filtros';
 
@@ -104,31 +95,28 @@ export class FiltroEffects {
     { dispatch: false },
   );
 
-  /**
-   * The latest filters of a kind are asked for again when another centre is selected, unless
-   * `esquecer$` has come since.
-   */
+  /** Another centre has other filters. */
   private load<C extends ActionCreator>(
     pedido: C,
     request: (loja: Loja, pedido: ReturnType<C>) => Observable<Filtro[]>,
     success: (props: { filtros: Filtro[] }) => Action,
     failure: (props: { error: Failure }) => Action,
-    esquecer$: Observable<unknown> = NEVER,
+    esquecer$?: Observable<unknown>,
   ) {
     return createEffect(() =>
       this.actions$.pipe(
         ofType(pedido),
-        combineLatestWith(this.loja$),
-        switchMap(([pedido, loja]) =>
-          request(loja, pedido as ReturnType<C>).pipe(
-            mapResponse({
-              next: (filtros) => success({ filtros }),
-              error: (error: Failure) => failure({ error }),
-            }),
-          ),
+        loadFor(
+          this.loja$,
+          (loja, pedido) =>
+            request(loja, pedido as ReturnType<C>).pipe(
+              mapResponse({
+                next: (filtros) => success({ filtros }),
+                error: (error: Failure) => failure({ error }),
+              }),
+            ),
+          esquecer$,
         ),
-        takeUntil(esquecer$),
-        repeat(),
       ),
     );
   }

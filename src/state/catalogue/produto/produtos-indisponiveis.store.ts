@@ -6,7 +6,7 @@ import { BaseComponentStore } from '@state/base/base-component-store';
 import { LoadStatus } from '@state/base/load-status';
 import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
 import { combineLatestWith, mergeMap, switchMap } from 'rxjs';
-import { clienteId } from './loja-do-cliente';
+import { clienteId } from '@state/context/cliente/loja-do-cliente';
 
 /** By product id: the customer has asked to be told when it is back. */
 export type AviseMeEnviados = Readonly<Record<number, boolean>>;

@@ -6,7 +6,7 @@ import { defaultIfEmpty, forkJoin, mergeMap, takeUntil, tap } from 'rxjs';
 import { isComPerfil } from '../vitrine-dedicada/vitrine-dedicada.facade';
 import { PAGINA_UNICA } from './listagem.store';
 import { ListasProdutosStore } from './listas-produtos.store';
-import { saidaDoCliente } from './loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 
 /** Each shop has showcases of its own: when another one is selected, hand over the new ones. */
 @Service({ autoProvided: false })

@@ -4,7 +4,7 @@ import { createSelector, Store } from '@ngrx/store';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { BaseSelectors } from '@state/base/base-selectors';
 import { LoadStatus } from '@state/base/load-status';
-import { filter, map } from 'rxjs';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { FilialActions } from './filial.actions';
 import { FILIAL_KEY, FilialState } from './filial.reducer';
 
@@ -30,6 +30,11 @@ export class FilialFacade {
   readonly filial$ = this.store
     .select(selectors.getData())
     .pipe(filter((filial) => filial !== null));
+  /** Once for each branch, however often its record is read anew. */
+  readonly filialId$ = this.filial$.pipe(
+    map(({ id }) => id),
+    distinctUntilChanged(),
+  );
   readonly isLoaded$ = this.store.select(selectors.isLoaded());
   readonly error$ = this.store.select(selectors.getError());
   readonly hasError$ = this.store.select(selectors.hasError());

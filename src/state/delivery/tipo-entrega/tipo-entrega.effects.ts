@@ -10,10 +10,13 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { ActionCreator, Store } from '@ngrx/store';
 import { TipoEntregaApiService } from '@services/store/tipo-entrega-api.service';
+import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
@@ -95,19 +98,20 @@ export class TipoEntregaEffects {
     ),
   );
 
-  /** The latest request is sent again for each centre that takes the place of another. */
   readonly getTipoEntregaPadrao$ = createEffect(() =>
-    combineLatest([
-      this.actions$.pipe(ofType(TipoEntregaActions.getTipoEntregaPadrao)),
-      this.cdFacade.filialECdSelecionado$,
-    ]).pipe(
-      switchMap(([{ enderecoId, totalItens, compraId }, [filial, cd]]) =>
-        this.api.getTipoEntregaPadrao(filial.id, cd.id, enderecoId, totalItens, compraId).pipe(
-          mapResponse({
-            next: (tipoEntrega) => TipoEntregaActions.getTipoEntregaPadraoSuccess({ tipoEntrega }),
-            error: (error: Failure) => TipoEntregaActions.getTipoEntregaPadraoFailure({ error }),
-          }),
-        ),
+    this.actions$.pipe(
+      ofType(TipoEntregaActions.getTipoEntregaPadrao),
+      loadFor(
+        lojaSelecionada(),
+        (loja, { enderecoId, totalItens, compraId }) =>
+          this.api.getTipoEntregaPadrao(...loja, enderecoId, totalItens, compraId).pipe(
+            mapResponse({
+              next: (tipoEntrega) =>
+                TipoEntregaActions.getTipoEntregaPadraoSuccess({ tipoEntrega }),
+              error: (error: Failure) => TipoEntregaActions.getTipoEntregaPadraoFailure({ error }),
+            }),
+          ),
+        saidaDoCliente(),
       ),
     ),
   );

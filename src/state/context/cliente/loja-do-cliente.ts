@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { Loja, lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
+import { ClienteFacade } from './cliente.facade';
 import { combineLatest, distinctUntilChanged, filter, map, Observable, pairwise } from 'rxjs';
 
 /** Who buys; null for a visitor. To be called where injection is possible. */
