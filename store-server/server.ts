@@ -2,6 +2,7 @@ import fastify from 'fastify';
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import { Refused } from './answers.ts';
+import { conversas } from './areas/fale-conosco.ts';
 import { parceiros } from './areas/paginas.ts';
 import { videos } from './areas/videos.ts';
 import { pictures } from './pictures/index.ts';
@@ -52,6 +53,7 @@ export async function createServer({ port, staticFolder }: Options) {
   app.get('/config.json', (request) => settings(request.hostname, port));
   services(app, state);
   parceiros(app);
+  conversas(app);
   videos(app);
   pictures(app);
 

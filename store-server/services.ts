@@ -8,10 +8,12 @@ import { compras } from './areas/compras.ts';
 import { aplicativos, contexto, organizacoes } from './areas/contexto.ts';
 import { descontos } from './areas/descontos.ts';
 import { entregas } from './areas/entregas.ts';
+import { faleConosco } from './areas/fale-conosco.ts';
 import { listas, listasWs } from './areas/listas.ts';
 import { notificacoes } from './areas/notificacoes.ts';
 import { pagamentos } from './areas/pagamentos.ts';
 import { paginas } from './areas/paginas.ts';
+import { receitas } from './areas/receitas.ts';
 import { sessao } from './areas/sessao.ts';
 import { televendas, televendasWs } from './areas/televendas.ts';
 import { termos } from './areas/termos.ts';
@@ -36,6 +38,7 @@ export function services(app: FastifyInstance, state: State) {
     clientes,
     termos,
     listas,
+    receitas,
     carrinhos,
     entregas,
     compras,
@@ -47,6 +50,7 @@ export function services(app: FastifyInstance, state: State) {
     avaliacoesWs,
     notificacoes,
     paginas,
+    faleConosco,
     listasWs,
     descontos,
     cartoes,

@@ -23,6 +23,8 @@ export function settings(hostname: string, port: number): Environment {
     showCaptcha: false,
     dominioTelevendas: 'televendas.localhost',
     videos: { siteUrl: `${services}/videos`, picturesUrl: `${services}/videos` },
+    conversaUrl: `${services}/conversas`,
+    buscaCepUrl: `${services}/parceiros/busca-cep`,
     diretorioUrl: 'https://lojas.quitandix.example',
   };
 }

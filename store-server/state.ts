@@ -1,12 +1,18 @@
 import type { SeletorDePeso } from '../src/core/enums';
 import type { Aplicativo } from '../src/core/records/aplicativo';
 import type { Notificacao } from '../src/core/records/atendimento';
-import type { Cliente, Cupom, DescontoIndicacao, Endereco } from '../src/core/records/cliente';
+import type {
+  CampanhaIndicacao,
+  Cliente,
+  Cupom,
+  DescontoIndicacao,
+  Endereco,
+} from '../src/core/records/cliente';
 import type { CompraEmProcesso } from '../src/core/records/compra';
 import type { Json } from '../src/core/records/comum';
 import type { PerguntaResposta } from '../src/core/records/entrega';
 import type { ContextoFilial } from '../src/core/records/filial';
-import type { CartaoSalvo } from '../src/core/records/pagamento';
+import type { CartaoSalvo, ExtratoCashbackLinha } from '../src/core/records/pagamento';
 import type { ProdutoComentario } from '../src/core/records/produto';
 import { type ResetParameters, seed } from './seed/seed.ts';
 
@@ -29,6 +35,8 @@ export interface ClienteGuardado {
   notificacoes: Json<Notificacao>[];
   /** None: the customer takes no part in the cashback programme. */
   saldoCashback?: number;
+  /** Besides what their orders have earned and used. */
+  movimentosCashback?: ExtratoCashbackLinha[];
   termosAprovados: number;
   telefoneValidado: boolean;
   /** The phone number that a code was sent to, and until when the code is good. */
@@ -62,7 +70,7 @@ export interface CompraGuardada {
   linhas: Linha[];
   compra: Json<CompraEmProcesso>;
   respostas: PerguntaResposta[];
-  /** Online payments that were refused. */
+  /** Online payments that were refused; later, returns. */
   recusas: number;
   /** How often the program has asked whether the digital wallet has paid. */
   consultas: number;
@@ -83,6 +91,7 @@ export interface State {
   readonly address: string;
   aplicativo: Aplicativo;
   contexto: ContextoFilial;
+  campanha: CampanhaIndicacao;
   clientes: ClienteGuardado[];
   /** Who is logged in, by token. */
   tokens: Map<string, ClienteGuardado>;

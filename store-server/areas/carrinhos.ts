@@ -16,6 +16,7 @@ import { CD_PADRAO } from '../seed/filial.ts';
 import type { CarrinhoGuardado, State } from '../state.ts';
 import { minhaCompra } from './compras.ts';
 import { minhaLista } from './listas.ts';
+import { ingredientesDaLista } from './receitas.ts';
 
 export function carrinhos(api: FastifyInstance, state: State) {
   const meuCarrinho = (request: FastifyRequest<Call>) =>
@@ -174,6 +175,20 @@ export function carrinhos(api: FastifyInstance, state: State) {
         quantidade,
         observacao: '',
         seletor_medida_id,
+      }));
+      return ok(incluir(state, carrinhoParaIncluir(request), linhas));
+    },
+  );
+
+  api.post<Call<{ lista_ingrediente_id: number }>>(
+    `${CENTRO}/carrinhos/incluir_lista_ingredientes`,
+    (request) => {
+      const ingredientes = ingredientesDaLista(request.body.lista_ingrediente_id);
+      const linhas = ingredientes.map(([{ id }, quantidade]) => ({
+        mercadoria_id: id,
+        tipo: PRODUTO,
+        quantidade,
+        observacao: '',
       }));
       return ok(incluir(state, carrinhoParaIncluir(request), linhas));
     },

@@ -1,12 +1,11 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { CampanhaIndicacao, Endereco } from '../../src/core/records/cliente';
+import type { Endereco } from '../../src/core/records/cliente';
 import { ok, refuse, refuseWithToast } from '../answers.ts';
 import { clienteLogado, entrar } from '../owner.ts';
 import { type Call, FILIAL, site } from '../routes.ts';
 import { type Cadastro, endereco, novoCliente, registro } from '../rules/cliente.ts';
 import { cuponsDisponiveis } from '../rules/descontos.ts';
 import { atendido } from '../seed/ceps.ts';
-import { dias } from '../seed/clientes.ts';
 import { TERMOS } from '../seed/paginas.ts';
 import type { ClienteGuardado, State } from '../state.ts';
 
@@ -66,9 +65,15 @@ export function clientes(api: FastifyInstance, state: State) {
     ok(!clienteLogado(request, state).cliente.telefone_celular),
   );
   api.put('/loja/clientes/aceite_cookies', (request) => ok(!!clienteLogado(request, state)));
-  api.post('/loja/clientes/solicitacoes/filial/:filialId', (request) =>
-    ok(!!clienteLogado(request, state)),
-  );
+
+  const exclusoes = new WeakSet<ClienteGuardado>();
+  api.post('/loja/clientes/solicitacoes/filial/:filialId', (request) => {
+    const guardado = clienteLogado(request, state);
+    if (exclusoes.has(guardado))
+      refuse(200, { message: 'Já existe uma solicitação em andamento.' });
+    exclusoes.add(guardado);
+    return ok(true);
+  });
 
   const enderecos = (request: FastifyRequest) => clienteLogado(request, state).enderecos;
 
@@ -107,16 +112,7 @@ export function clientes(api: FastifyInstance, state: State) {
     ok(cuponsDisponiveis(clienteLogado(request, state))),
   );
 
-  api.get(`${FILIAL}/campanha-indicacoes`, () =>
-    ok<CampanhaIndicacao>({
-      titulo: 'Convide amigos e ganhe R$ 15,00',
-      mensagem:
-        '<p>Quem entra com o seu código ganha <strong>R$ 15,00</strong> na primeira compra. Você também!</p>',
-      valor_desconto_indicado: 15,
-      data_limite: dias(60),
-      data_final: dias(30),
-    }),
-  );
+  api.get(`${FILIAL}/campanha-indicacoes`, () => ok(state.campanha));
   api.get(`${FILIAL}/campanha-indicacao-descontos`, (request) =>
     ok(clienteLogado(request, state).descontosIndicacao),
   );

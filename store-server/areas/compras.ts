@@ -8,6 +8,7 @@ import { cabecalho } from '../rules/carrinho.ts';
 import { emProcesso, novaCompra, situacao, taxaServico } from '../rules/compra.ts';
 import { horarios, tipoEntrega, tiposDaLoja } from '../rules/entrega.ts';
 import { carrinhoDe } from '../rules/mudancas.ts';
+import { TARDE_DEMAIS } from '../seed/compras.ts';
 import { LOJA_AUTONOMA, PERGUNTAS } from '../seed/entregas.ts';
 import type { CompraGuardada, State } from '../state.ts';
 
@@ -110,6 +111,8 @@ export function compras(api: FastifyInstance, state: State) {
   api.post<Call>(`${FILIAL}/compras/delete/:compraId`, (request) => {
     const { compra } = minhaCompra(request, state, request.params.compraId);
     if (!compra.efetuar_cancelamento) refuseWithToast('Esta compra não pode mais ser cancelada.');
+    const status = TARDE_DEMAIS[compra.id];
+    if (status) refuse(status, 'Sua compra já está a caminho e não pode mais ser cancelada.');
     Object.assign(compra, situacao(CompraStatus.CANCELADA));
     return ok('Compra cancelada com sucesso!');
   });

@@ -5,7 +5,13 @@ import { cliente } from '../owner.ts';
 import { type Call, CENTRO, FILIAL, site } from '../routes.ts';
 import { emProcesso } from '../rules/compra.ts';
 import { CEP_COM_FALHA, consultarCep, entregaEm } from '../seed/ceps.ts';
-import { CENTROS, ORVALIS_FILIAL_ID } from '../seed/filial.ts';
+import {
+  CENTROS,
+  centrosDaFilial,
+  ORVALIS_FILIAL_ID,
+  TODOS_CENTROS,
+  ZONA_NORTE,
+} from '../seed/filial.ts';
 import { LOJA } from '../settings.ts';
 import type { State } from '../state.ts';
 
@@ -13,10 +19,12 @@ import type { State } from '../state.ts';
 export function contexto(api: FastifyInstance, state: State) {
   api.get<Call>('/loja/omnichannel/:orvalisFilialId', (request) => {
     const { contexto } = state;
-    if (Number(request.params.orvalisFilialId) !== contexto.filial.orvalis_filial_id) {
-      return refuse(200, '');
-    }
-    return ok({ ...contexto, filial: { ...contexto.filial, site_url: site(request) } });
+    const filial = { ...contexto.filial, site_url: site(request) };
+    const procurada = Number(request.params.orvalisFilialId);
+    if (procurada === filial.orvalis_filial_id) return ok({ ...contexto, filial });
+    if (procurada !== ZONA_NORTE.orvalis_filial_id) return refuse(200, '');
+    const { nome, ...outra } = ZONA_NORTE;
+    return ok({ ...contexto, filial: { ...filial, ...outra, titulo_site: nome } });
   });
 
   api.get('/loja/filiais/:filialId/scripts', () => ok([]));
@@ -25,14 +33,17 @@ export function contexto(api: FastifyInstance, state: State) {
   api.get('/loja/antifraudes/:provider/appid', () => ok(''));
 
   api.get<Call>('/loja/centros_distribuicoes/:cdId', ({ params }) =>
-    ok(CENTROS.find(({ id }) => id === Number(params.cdId)) ?? refuse(400, 'Loja não encontrada.')),
+    ok(
+      TODOS_CENTROS.find(({ id }) => id === Number(params.cdId)) ??
+        refuse(400, 'Loja não encontrada.'),
+    ),
   );
-  api.get(`${FILIAL}/centros_distribuicoes/retiradas`, () =>
-    ok(CENTROS.filter(({ loja_autonoma }) => !loja_autonoma)),
+  api.get<Call>(`${FILIAL}/centros_distribuicoes/retiradas`, ({ params }) =>
+    ok(centrosDaFilial(params.filialId).filter(({ loja_autonoma }) => !loja_autonoma)),
   );
   api.get<Call>(`${FILIAL}/centros_distribuicoes/cep/:cep/entrega`, ({ params }) =>
     ok(
-      CENTROS.filter(
+      centrosDaFilial(params.filialId).filter(
         ({ id, loja_autonoma, exclusivo_televendas }) =>
           !loja_autonoma && !exclusivo_televendas && entregaEm(params.cep, id),
       ),

@@ -10,6 +10,9 @@ import { promocao } from '../rules/descontos.ts';
 import { centavos } from '../rules/precos.ts';
 import type { State } from '../state.ts';
 
+/** The same digit six times, or one after the other. */
+const SENHA_SIMPLES = /^(\d)\1+$|^(012345|123456|234567|345678|456789|654321)$/;
+
 export function descontos(ws: FastifyInstance, state: State) {
   /** Only promotion codes give discounts; some of them take the delivery fee off. */
   ws.get<Call>('/loja/descontos/index', (request) => {
@@ -32,15 +35,20 @@ export function descontos(ws: FastifyInstance, state: State) {
   });
   /** What purchases have earned, and what was paid with it. */
   ws.get<Call>('/loja/cashback/extrato/:de/:ate', (request) => {
-    const { id } = clienteLogado(request, state).cliente;
+    const { cliente, movimentosCashback = [] } = clienteLogado(request, state);
     const { de, ate } = request.params;
-    const compras = state.compras.filter(
-      ({ clienteId, compra: { created } }) => clienteId === id && created >= de && created < ate,
-    );
-    return { extrato: compras.flatMap(({ compra }) => movimentos(compra)) };
+    const compras = state.compras.filter(({ clienteId }) => clienteId === cliente.id);
+    const extrato = [...movimentosCashback, ...compras.flatMap(({ compra }) => movimentos(compra))];
+    const noPeriodo = (data = '') => data >= de && data < ate;
+    return {
+      extrato: extrato.filter((linha) => noPeriodo(linha.dat_transacao ?? linha.eventDate)),
+    };
   });
-  ws.post('/loja/cashback/alterar-senha', (request) => {
+  ws.post<Call<{ nova_senha: string }>>('/loja/cashback/alterar-senha', (request) => {
     clienteLogado(request, state);
+    if (SENHA_SIMPLES.test(request.body.nova_senha)) {
+      return { success: false, message: 'Escolha uma senha mais difícil de adivinhar.' };
+    }
     return { success: true, message: 'Senha alterada com sucesso!' };
   });
 }

@@ -43,9 +43,13 @@ export function entregas(api: FastifyInstance, state: State) {
         .map((tipo) => tipoEntrega(tipo, Number(cdId), true)),
     );
   });
-  api.get<Call>(`${FRETE}/compra/:compraId/tipo_entrega_padrao`, (request) =>
-    ok(tipos(request).slice(0, 1)),
-  );
+  /** Products are collected the way they came; those picked up, by the first way there is. */
+  api.get<Call>(`${FRETE}/compra/:compraId/tipo_entrega_padrao`, (request) => {
+    const { compra } = minhaCompra(request, state, request.params.compraId);
+    const opcoes = tipos(request);
+    const mesma = opcoes.find(({ id, retirada }) => id === compra.tipo_entrega.id && !retirada);
+    return ok([mesma ?? opcoes[0]]);
+  });
   /** The id in this path alone is the type's `tipo_entrega_id`. */
   api.get<Call>(`${CENTRO}/tipo_entregas/:tipoEntregaId/agenda`, (request) => {
     const tipo = TIPOS_ENTREGA.find(

@@ -9,7 +9,7 @@ import { ok, refuse } from '../answers.ts';
 import { bearerToken, entrar } from '../owner.ts';
 import type { Call } from '../routes.ts';
 import { digitos } from '../rules/cliente.ts';
-import { FILIAL_ID, ORVALIS_FILIAL_ID } from '../seed/filial.ts';
+import { FILIAL_ID, ORVALIS_FILIAL_ID, ZONA_NORTE } from '../seed/filial.ts';
 import type { State } from '../state.ts';
 
 const OPERADOR = { id: 'operador', senha: '123456', nome: 'Olívia do Televendas' };
@@ -50,6 +50,7 @@ export function televendas(api: FastifyInstance, state: State) {
         id: FILIAL_ID,
         filial_id: FILIAL_ID,
       },
+      ZONA_NORTE,
     ]);
   });
   api.post<Call<{ cliente_id: string }>>(

@@ -1,9 +1,10 @@
 import type { FastifyInstance } from 'fastify';
-import { CompraStatus, CompraTipo } from '../../src/core/enums.ts';
+import { CompraTipo } from '../../src/core/enums.ts';
 import type { MotivoReposicao, PedidoTrocaDevolucao } from '../../src/core/records/compra';
 import type { Call } from '../routes.ts';
-import { novaCompra, situacao } from '../rules/compra.ts';
 import { horarios, tipoEntrega, tipoPorId } from '../rules/entrega.ts';
+import { novaTroca } from '../rules/trocas.ts';
+import { RECUSADA_UMA_VEZ } from '../seed/trocas.ts';
 import type { State } from '../state.ts';
 import { minhaCompra } from './compras.ts';
 
@@ -12,10 +13,14 @@ const MOTIVOS: MotivoReposicao[] = [
   { id: 2, descricao: 'Produto vencido' },
   { id: 3, descricao: 'Recebi outro produto' },
 ];
+const DESISTENCIA: MotivoReposicao = { id: 4, descricao: 'Desisti da compra' };
 
 /** Exchanges and returns. What the customer asks for becomes an order of its own. */
 export function trocas(ws: FastifyInstance, state: State) {
-  ws.get('/loja/compra-reposicao-motivos/index/:tipo', () => ({ compraReposicaoMotivos: MOTIVOS }));
+  ws.get<Call>('/loja/compra-reposicao-motivos/index/:tipo', ({ params }) => ({
+    compraReposicaoMotivos:
+      params.tipo === CompraTipo.DEVOLUCAO ? [...MOTIVOS, DESISTENCIA] : MOTIVOS,
+  }));
 
   /** Here the lines keep the product apart. */
   ws.get<Call>('/loja/compras/detalhe-troca-devolucao/:filialId/:compraId', (request) => {
@@ -27,28 +32,29 @@ export function trocas(ws: FastifyInstance, state: State) {
   ws.post<Call<PedidoTrocaDevolucao>>('/loja/compras/add/:filialId/:cdId', (request) => {
     const { tipo_compra, parent_id, tipo_entrega_id, data_entrega, produtos_formatados } =
       request.body;
-    const { clienteId, compra, linhas } = minhaCompra(request, state, parent_id);
+    const original = minhaCompra(request, state, parent_id);
+    const { clienteId, compra, linhas } = original;
     const { efetuar_troca, efetuar_devolucao, centro_distribuicao_id: cdId, endereco } = compra;
     if (!(tipo_compra === CompraTipo.TROCA ? efetuar_troca : efetuar_devolucao)) {
       return { success: false, message: 'O prazo desta compra terminou.' };
+    }
+    if (parent_id === RECUSADA_UMA_VEZ && !original.recusas++) {
+      return {
+        success: false,
+        message: 'O horário de recolhimento foi preenchido. Tente de novo.',
+      };
     }
     const escolhidas = linhas.flatMap((linha) => {
       const produto = produtos_formatados.find(({ id }) => id === linha.mercadoria_id);
       return produto ? { ...linha, quantidade: produto.quantidade_informada } : [];
     });
     const tipo = tipoPorId(tipo_entrega_id);
-    const pedido = novaCompra({
+    const pedido = novaTroca(tipo_compra, {
       id: state.proximoId++,
       carrinho: { id: 0, dono: clienteId, cdId, linhas: escolhidas },
       endereco,
-      tipo: { ...tipoEntrega(tipo, cdId, true), frete: 0 },
+      tipo: tipoEntrega(tipo, cdId, true),
       horario: horarios(tipo).find(({ key }) => key === data_entrega),
-    });
-    const { valor_inicial } = pedido.compra;
-    Object.assign(pedido.compra, situacao(CompraStatus.AGUARDANDO_ATENDIMENTO), {
-      tipo_compra,
-      taxa_de_servico: 0,
-      valor_final: valor_inicial,
     });
     state.compras.unshift(pedido);
     return { success: true, pedido: { tipo_compra, pedido: { tipo_compra } } };

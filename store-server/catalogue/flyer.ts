@@ -21,6 +21,14 @@ export const frames = (address: string): InjecaoIframe[] => [
     icone_botao: 'coracao.svg',
     necessita_login: true,
   },
+  {
+    id: 3,
+    url: `${address}/parceiros/vagas`,
+    descricao_botao: 'Vagas abertas',
+    icone_botao: '0',
+    necessita_login: false,
+  },
+  { id: 4, url: '', descricao_botao: 'Em breve', icone_botao: 'sino.svg', necessita_login: false },
 ];
 
 const reais = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });

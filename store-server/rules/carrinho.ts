@@ -1,7 +1,7 @@
 import type { Carrinho, CarrinhoItem } from '../../src/core/records/carrinho';
 import type { CentroDistribuicao } from '../../src/core/records/filial';
 import { combo, produto } from '../catalogue/products.ts';
-import { CENTROS } from '../seed/filial.ts';
+import { TODOS_CENTROS } from '../seed/filial.ts';
 import type { CarrinhoGuardado, Linha } from '../state.ts';
 import { centavos, total } from './precos.ts';
 import { comPremios } from './premios.ts';
@@ -100,4 +100,4 @@ export function acimaDoLimite(cdId: number, quantidade: number): string | undefi
 }
 
 export const centro = (id: number | string): CentroDistribuicao =>
-  CENTROS.find((cd) => cd.id === Number(id)) ?? CENTROS[0];
+  TODOS_CENTROS.find((cd) => cd.id === Number(id)) ?? TODOS_CENTROS[0];

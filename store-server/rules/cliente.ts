@@ -33,7 +33,7 @@ export function registro(id: number, dados: Cadastro): Json<Cliente> {
     razao_social: dados.razao_social ?? null,
     nome_fantasia: dados.nome_fantasia ?? null,
     inscricao_estadual: dados.inscricao_estadual ?? null,
-    sexo: dados.sexo ?? SexoCliente.NAO_INFORMAR,
+    sexo: dados.sexo === undefined ? SexoCliente.NAO_INFORMAR : dados.sexo,
     data_nascimento: nascimento ? format(nascimento, 'yyyy-MM-dd') : null,
     data_nascimento_formatada: nascimento ? format(nascimento, 'dd/MM/yyyy') : null,
     telefone_celular: movel || null,

@@ -4,7 +4,7 @@ import type { Endereco } from '../../src/core/records/cliente';
 import type { CompraPagamento, CompraProduto } from '../../src/core/records/compra';
 import type { Horario, TipoEntrega } from '../../src/core/records/entrega';
 import type { FormaPagamento } from '../../src/core/records/pagamento';
-import { FILIAL_ID } from '../seed/filial.ts';
+import { filialDoCentro } from '../seed/filial.ts';
 import type { CarrinhoGuardado, CompraGuardada, State } from '../state.ts';
 import { cabecalho, centro, type Item, itens } from './carrinho.ts';
 import { endereco } from './cliente.ts';
@@ -55,7 +55,7 @@ export const taxaServico = (valor: number) => ({
   mensagem: 'Separação e embalagem dos produtos. Grátis em compras a partir de R$ 150,00.',
 });
 
-interface NovaCompra {
+export interface NovaCompra {
   id: number;
   carrinho: CarrinhoGuardado;
   /** The customer's; a purchase for pickup may do without. */
@@ -80,7 +80,7 @@ export function novaCompra(dados: NovaCompra): CompraGuardada {
     consultas: 0,
     compra: {
       id,
-      filial_id: FILIAL_ID,
+      filial_id: filialDoCentro(carrinho.cdId),
       centro_distribuicao_id: carrinho.cdId,
       centro_distribuicao: centro(carrinho.cdId),
       loja_autonoma,

@@ -29,7 +29,9 @@ export function promocao(codigo: string, compra: Compra): (Desconto & Promocao) 
 
 /** Credit coupons that are neither used nor out of date. */
 export const cuponsDisponiveis = ({ cupons }: ClienteGuardado) =>
-  cupons.filter(({ compra_id, validade }) => !compra_id && Date.parse(validade) > Date.now());
+  cupons.filter(
+    ({ compra_id, validade }) => !compra_id && (!validade || Date.parse(validade) > Date.now()),
+  );
 
 interface Pedidos {
   cupons: { id: number }[];

@@ -5,8 +5,13 @@ import type {
 } from '../../src/core/records/carrinho';
 import { refuse, refuseWithToast } from '../answers.ts';
 import { produto } from '../catalogue/products.ts';
+import { filialDoCentro } from '../seed/filial.ts';
 import type { CarrinhoGuardado, Linha, State } from '../state.ts';
 import { acimaDoLimite, cabecalho, COMBO, type Item, item, itens, PRODUTO } from './carrinho.ts';
+
+/** One for each owner and branch, whichever of its stores it is at. */
+const isCarrinho = (dono: number | string, cdId: number | string) => (carrinho: CarrinhoGuardado) =>
+  carrinho.dono === dono && filialDoCentro(carrinho.cdId) === filialDoCentro(cdId);
 
 /** Only carts with something in them are kept: an empty one belongs to no store yet. */
 export const carrinhoDe = (
@@ -14,7 +19,7 @@ export const carrinhoDe = (
   dono: number | string,
   cdId: number | string,
 ): CarrinhoGuardado =>
-  state.carrinhos.find((carrinho) => carrinho.dono === dono) ?? {
+  state.carrinhos.find(isCarrinho(dono, cdId)) ?? {
     id: state.proximoId++,
     dono,
     cdId: Number(cdId),
@@ -22,7 +27,8 @@ export const carrinhoDe = (
   };
 
 export function guardar(state: State, carrinho: CarrinhoGuardado) {
-  state.carrinhos = state.carrinhos.filter(({ dono }) => dono !== carrinho.dono);
+  const isAntigo = isCarrinho(carrinho.dono, carrinho.cdId);
+  state.carrinhos = state.carrinhos.filter((guardado) => !isAntigo(guardado));
   if (carrinho.linhas.length) state.carrinhos.push(carrinho);
 }
 

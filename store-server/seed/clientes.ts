@@ -1,16 +1,19 @@
 import { addDays, subYears } from 'date-fns';
 import { TipoOferta } from '../../src/core/enums.ts';
-import type { Notificacao } from '../../src/core/records/atendimento';
 import type { Cupom, Endereco } from '../../src/core/records/cliente';
 import type { Json } from '../../src/core/records/comum';
 import { endereco, novoCliente } from '../rules/cliente.ts';
 import type { ClienteGuardado } from '../state.ts';
+import { movimentos } from './cashback.ts';
 import { FILIAL_ID } from './filial.ts';
 import { CHURRASCO, MES, produtos } from './listas.ts';
+import { deTodoTipo, notificacao } from './notificacoes.ts';
 import { TERMOS } from './paginas.ts';
 
 export const ANA = 1001;
 export const BRUNO = 1002;
+export const ELISA = 1006;
+export const FABIO = 1007;
 
 /** So many days from now, as the services send dates. */
 export const dias = (quantos: number) => addDays(new Date(), quantos).toISOString();
@@ -55,26 +58,6 @@ const cupom = (
   cupom_motivo: { descricao },
   observacoes: descricao,
   codigo: `CUPOM${id}`,
-});
-
-const notificacao = (
-  id: number,
-  titulo: string,
-  descricao: string,
-  visualizada: boolean,
-  alvo: Partial<Json<Notificacao>>,
-): Json<Notificacao> => ({
-  id,
-  titulo,
-  descricao,
-  created: dias(-id),
-  modified: dias(-id),
-  data_envio: dias(-id),
-  data_final: dias(30 - id),
-  cliente_notificacoes: [{ visualizada }],
-  model: 'Carrinho',
-  foreign_key: null,
-  ...alvo,
 });
 
 /** All log in with this password. */
@@ -202,6 +185,8 @@ export const clientes = (): ClienteGuardado[] => [
     {
       telefoneValidado: true,
       termosAprovados: TERMOS.id,
+      saldoCashback: 1182.83,
+      movimentosCashback: movimentos(),
       enderecos: [endereco(2004, { ...casa, titulo: 'Mercearia' })],
     },
   ),
@@ -213,14 +198,15 @@ export const clientes = (): ClienteGuardado[] => [
     { parceiro: 'Entrega Ligeira' },
   ),
 
-  // Has an address for each answer to a postcode.
+  // Has an address for each answer to a postcode, and has never been asked for her sex.
   novoCliente(
-    1006,
+    ELISA,
     {
       nome: 'Elisa',
       sobrenome: 'Prado',
       email: 'elisa@loja.localhost',
       cpf: '86288366757',
+      sexo: null,
       telefone_celular: '11966667777',
     },
     SENHA,
@@ -237,6 +223,31 @@ export const clientes = (): ClienteGuardado[] => [
         lugar(2010, 'Fora da área', '13010000', 'Rua Barão de Jaguara'),
         lugar(2011, 'Casa da minha avó, que mora no fundo da vila', '01002000', 'Rua Direita'),
       ],
+      // One of them never ends.
+      cupons: [
+        cupom(3005, 20, 1, 'Indicação'),
+        { ...cupom(3006, 7, 0, 'Boas-vindas'), validade: null },
+      ],
+      notificacoes: deTodoTipo(5103),
+    },
+  ),
+
+  // Has bought two hundred times.
+  novoCliente(
+    FABIO,
+    {
+      nome: 'Fábio',
+      sobrenome: 'Moraes',
+      email: 'fabio@loja.localhost',
+      cpf: '45317828791',
+      telefone_celular: '11944443333',
+    },
+    SENHA,
+    {
+      filiais: [FILIAL_ID],
+      telefoneValidado: true,
+      termosAprovados: TERMOS.id,
+      enderecos: [endereco(2012, { ...casa, numero: '88' })],
     },
   ),
 ];

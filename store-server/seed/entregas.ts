@@ -52,6 +52,7 @@ const DIA: Janela[] = [
 
 export const ENTREGA_AGENDADA = 31;
 export const RETIRADA = 33;
+export const ENTREGA_NOTURNA = 40;
 export const LOJA_AUTONOMA = 35;
 
 export const TIPOS_ENTREGA: TipoDaLoja[] = [
@@ -97,9 +98,17 @@ export const TIPOS_ENTREGA: TipoDaLoja[] = [
     desconto: 2,
     quantidade_maxima_itens: 3,
   }),
-  tipo(40, 'Entrega Noturna', 'Chega enquanto você dorme', 12.9, 'intervalos-fixos', [], {
-    horariosSobPedido: true,
-  }),
+  tipo(
+    ENTREGA_NOTURNA,
+    'Entrega Noturna',
+    'Chega enquanto você dorme',
+    12.9,
+    'intervalos-fixos',
+    [],
+    {
+      horariosSobPedido: true,
+    },
+  ),
   tipo(
     41,
     'Entrega por Transportadora',

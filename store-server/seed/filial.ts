@@ -22,10 +22,10 @@ const loja = (
   loja_autonoma: false,
   exclusivo_televendas: false,
   relacionamento_cliente: {
-    whatsapp: '5511999990000',
+    whatsapp: '(11) 99999-0000',
     telefone: '1133330000',
     email: 'atendimento@loja.localhost',
-    mensagem_whatsapp: 'Olá! Preciso de ajuda com a minha compra.',
+    mensagem_whatsapp: 'Olá! Preciso de ajuda com a compra & entrega. #compra',
   },
   ...mais,
 });
@@ -34,6 +34,7 @@ export const CENTROS: CentroDistribuicao[] = [
   loja(CD_PADRAO, 'Jardim das Acácias', ['Rua das Acácias', '1200', 'Vila Mariana', '04101300']),
   loja(CD_CENTRO, 'Centro Express', ['Rua Direita', '85', 'Sé', '01002000'], {
     limite_itens_carrinho: 10,
+    relacionamento_cliente: undefined,
     tipo_exibicao_retirada: 2,
     observacao_retirada: 'Balcão ao lado da padaria, das 8h às 20h',
   }),
@@ -55,6 +56,32 @@ export const CENTROS: CentroDistribuicao[] = [
     tipo_exibicao_retirada: 3,
   }),
 ];
+
+/** The chain's other branch: only telesales operators buy at both. */
+export const ZONA_NORTE = {
+  nome: 'Quitandix Zona Norte',
+  id: 6,
+  orvalis_filial_id: 206,
+  centro_distribuicao_padrao_id: 20,
+};
+
+const CENTROS_ZONA_NORTE = [
+  loja(ZONA_NORTE.centro_distribuicao_padrao_id, 'Santana', [
+    'Rua Voluntários da Pátria',
+    '2100',
+    'Santana',
+    '02011000',
+  ]),
+  loja(21, 'Tucuruvi', ['Avenida Tucuruvi', '808', 'Tucuruvi', '02304001']),
+];
+
+export const centrosDaFilial = (filialId: number | string) =>
+  Number(filialId) === ZONA_NORTE.id ? CENTROS_ZONA_NORTE : CENTROS;
+
+export const TODOS_CENTROS = [...CENTROS, ...CENTROS_ZONA_NORTE];
+
+export const filialDoCentro = (cdId: number | string) =>
+  CENTROS_ZONA_NORTE.some(({ id }) => id === Number(cdId)) ? ZONA_NORTE.id : FILIAL_ID;
 
 export const contexto = (address: string): ContextoFilial => ({
   filial: {
@@ -78,9 +105,9 @@ export const contexto = (address: string): ContextoFilial => ({
     texto_rodape:
       '<p>Há mais de 40 anos, o <strong>Quitandix</strong> leva à mesa das famílias paulistanas ' +
       'o que a feira tem de melhor.</p><p>São lojas de bairro, com gente que conhece você pelo nome.</p>',
-    telefone_whatsapp: '5511999990000',
-    telefone_sav: '(11) 3333-0000',
-    email_sav: 'atendimento@loja.localhost',
+    telefone_whatsapp: '11988880000',
+    telefone_sav: '(11) 3333-0001',
+    email_sav: 'sac@loja.localhost',
     participa_quitandix: true,
     tag_base_cor_background: '#fde68a',
     tag_base_cor_fonte: '#713f12',

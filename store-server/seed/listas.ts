@@ -1,7 +1,7 @@
 import { SeletorDePeso } from '../../src/core/enums.ts';
-import { escolher } from '../catalogue/shelf.ts';
+import { escolher, ITENS } from '../catalogue/shelf.ts';
 import type { ListaGuardada } from '../state.ts';
-import { ANA, BRUNO } from './clientes.ts';
+import { ANA, BRUNO, ELISA } from './clientes.ts';
 
 export const produtos = (nomes: string) => escolher(nomes).map(({ id }) => id);
 
@@ -14,6 +14,11 @@ export const CHURRASCO = produtos(
   `Picanha Bovina; Fraldinha; Pão de Alho; Farofa Pronta; Cerveja Pilsen Lata; Carvão Vegetal;
   Refrigerante Guaraná Borbulhê; Limão Taiti`,
 );
+
+/** Sixty products of all departments. */
+const DE_TUDO = ITENS.filter((_, i) => i % Math.floor(ITENS.length / 60) === 0)
+  .slice(0, 60)
+  .map(({ id }) => id);
 
 const lista = (
   id: number,
@@ -46,4 +51,18 @@ export const listas = () => [
   ),
   lista(6003, 'Churrasco da turma', 'churrasco-da-turma', BRUNO, CHURRASCO, [ANA]),
   lista(6004, 'Festa da Lia', 'festa-da-lia', BRUNO, produtos('Refrigerante; Vela; Torta')),
+
+  // A list of each kind.
+  lista(6005, 'De tudo um pouco', 'de-tudo-um-pouco', ELISA, DE_TUDO),
+  lista(6006, 'Falta um', 'falta-um', ELISA, produtos('Limão; Cachaça; Açúcar')),
+  lista(
+    6007,
+    'Faltam vários',
+    'faltam-varios',
+    ELISA,
+    produtos('Bacalhau; Extrato; Batata Lavada'),
+  ),
+  lista(6008, 'Vazia', 'vazia', ELISA, []),
+  lista(6009, '', 'sem-nome', ELISA, produtos('Vela')),
+  lista(6010, 'Pão <& queijo>', 'pao-e-queijo', ELISA, produtos('Pão Francês; Queijo Prato')),
 ];

@@ -1,5 +1,6 @@
 import type { PaginaInstitucional, TermosUso } from '../../src/core/records/atendimento';
 import { frames } from '../catalogue/flyer.ts';
+import { LOJA } from '../settings.ts';
 import { FILIAL_ID } from './filial.ts';
 
 export const TERMOS: TermosUso = {
@@ -44,6 +45,8 @@ export const TEXTOS: Partial<Record<string, string>> = {
 export const PARCEIROS: Partial<Record<string, [titulo: string, texto: string]>> = {
   vagas: ['Trabalhe Conosco', 'Há vagas para repositores e operadores de caixa.'],
   carteira: ['Carteira digital', 'Pagamento autorizado. Volte para a loja.'],
+  mapa: ['Nossas lojas', 'Vila Mariana, Pinheiros e uma loja autônoma no Centro.'],
+  'busca-cep': ['Busca CEP', 'Digite o nome da rua para saber o CEP.'],
   rastreio: ['Rastreio da entrega', 'O entregador está a 10 minutos do seu endereço.'],
 };
 
@@ -77,5 +80,29 @@ export const paginas = (address: string): PaginaInstitucional[] => [
   pagina(6, 'Trabalhe Conosco', 'trabalhe-conosco', '', {
     tipo: 'externa',
     link: `${address}/parceiros/vagas`,
+  }),
+  pagina(
+    7,
+    'Como Comprar',
+    'como-comprar',
+    // As it comes out of an editor of former times.
+    `<style>h3 { color: #b42318 } td { padding: 8px; border: 1px solid #ccc }</style>
+     <h3>Passo a passo</h3>
+     <ol><li>Escolha a loja</li><li>Encha o carrinho</li><li>Receba em casa ou retire</li></ol>
+     <table width="1400" style="width: 1400px"><tr><td>Entrega</td><td>Todos os dias, das 8h às 20h</td></tr></table>
+     <iframe src="${address}/parceiros/mapa" width="1200" height="260" frameborder="0" title="Nossas lojas"></iframe>
+     <p onclick="document.title = 'handler'">Dúvidas? Fale com a gente.</p>
+     <script>document.title = 'script'</script>`,
+  ),
+  pagina(8, 'Cookies', 'cookies', '<p>Usamos cookies para lembrar do seu carrinho.</p>', {
+    aplicacao: 'site',
+    exibir_aplicativo: false,
+  }),
+  pagina(9, 'Notificações', 'notificacoes', '<p>Avisamos quando a sua compra sai da loja.</p>', {
+    aplicacao: 'aplicativo',
+  }),
+  pagina(10, 'Ofertas da Semana', 'ofertas-da-semana', '', {
+    tipo: 'externa',
+    link: `${address.replace('localhost', LOJA.domainKey)}/ofertas`,
   }),
 ];

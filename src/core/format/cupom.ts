@@ -11,4 +11,4 @@ export function timeToEnd(date: Date) {
   return `${Math.floor(resto / 3600)}h${Math.floor((resto % 3600) / 60)}min`;
 }
 
-export const expiredDueDate = (date: Date) => date.getTime() < Date.now();
+export const expiredDueDate = (date: Date | null) => !!date && date.getTime() < Date.now();

@@ -1,5 +1,5 @@
 import { inject, Pipe, PipeTransform } from '@angular/core';
-import { format, parseISO } from 'date-fns';
+import { format, isValid, parseISO } from 'date-fns';
 import { Locale } from '../settings/date-locale';
 
 /** A date of a record as Brazilians write it; nothing without one. */
@@ -8,9 +8,7 @@ export class DataPipe implements PipeTransform {
   private readonly locale = inject(Locale);
 
   transform(data: Date | string | null | undefined, formato = 'dd/MM/yyyy') {
-    if (!data) return '';
-    return format(typeof data === 'string' ? parseISO(data) : data, formato, {
-      locale: this.locale,
-    });
+    const dia = typeof data === 'string' ? parseISO(data) : data;
+    return dia && isValid(dia) ? format(dia, formato, { locale: this.locale }) : '';
   }
 }

@@ -1,6 +1,7 @@
 import { format, isToday, isTomorrow, isValid, parseISO } from 'date-fns';
 import { ptBR } from 'date-fns/locale/pt-BR';
 import type { Horario, TipoEntrega } from '../records/entrega';
+import { comIniciaisMaiusculas } from './text';
 
 /** Those that can be booked stand first. */
 export const ordenarTipos = (tipos: readonly TipoEntrega[]) =>
@@ -24,7 +25,7 @@ export function diaDeEntrega(date: string) {
   if (!isValid(dia)) return '';
   const perto = isToday(dia) ? 'Hoje, ' : isTomorrow(dia) ? 'Amanhã, ' : '';
   const texto = format(dia, perto ? 'd MMM y' : 'EEEE, d MMM y', { locale: ptBR });
-  return perto + texto.replace(/(^|\s)\p{L}/gu, (inicio) => inicio.toUpperCase());
+  return perto + comIniciaisMaiusculas(texto);
 }
 
 /** "08:00" and "às 10:00", or "Até" and "às 18:00". An unusual label stays whole. */

@@ -14,6 +14,10 @@ export function formatReais(valor: number | null | undefined) {
 /** "1.250" or "0,25". */
 export const formatDecimal = (valor: number) => decimal.format(valor);
 
+/** "Saiu Para Entrega". */
+export const comIniciaisMaiusculas = (texto: string) =>
+  texto.replace(/(^|\s)\p{L}/gu, (inicio) => inicio.toUpperCase());
+
 export const getURLGoogleSafe = (site: string) => GOOGLE_SAFE + site;
 
 export function isOnlyOneEnable(opcoes: readonly { disabled?: boolean }[]) {

@@ -35,6 +35,19 @@ it('a back link goes back; a component that only has an output of that name does
   expect(click.defaultPrevented).toBe(true);
 });
 
+it('a press again before the page has come is the same press', () => {
+  vi.useFakeTimers();
+  history.pushState(null, '');
+  const back = vi.spyOn(TestBed.inject(Location), 'back');
+  const service = TestBed.inject(StepBackService);
+  for (let i = 0; i < 3; i++) service.back();
+  expect(back).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(1000);
+  service.back();
+  expect(back).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});
+
 it('whoever came by a link steps back to the start of the shop', () => {
   vi.stubGlobal('navigation', { canGoBack: false });
   const back = vi.spyOn(TestBed.inject(Location), 'back');

@@ -2,24 +2,30 @@ import { ElementRef, inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import {
   BehaviorSubject,
+  combineLatest,
   distinctUntilChanged,
   filter,
+  map,
   MonoTypeOperatorFunction,
   Observable,
+  of,
   switchMap,
   take,
 } from 'rxjs';
 
 /**
  * Whether a page is the one on screen: the pages beneath it stay alive and go on listening. Each
- * page provides its own.
+ * page provides its own, and so does a frame with pages of its own: what covers it covers them.
  */
 @Service({ autoProvided: false })
 export class PageView {
   // Not a signal made into a stream: effects of a page that is covered don't run.
   private readonly inView$ = new BehaviorSubject(true);
 
-  readonly isInView$ = this.inView$.pipe(distinctUntilChanged());
+  readonly isInView$: Observable<boolean> = combineLatest([this.inView$, frameInView()]).pipe(
+    map(([page, frame]) => page && frame),
+    distinctUntilChanged(),
+  );
   readonly isInView = toSignal(this.isInView$, { requireSync: true });
 
   constructor() {
@@ -41,4 +47,9 @@ export class PageView {
         ),
       );
   }
+}
+
+/** Whether the frame around the page is on screen, if there is one. */
+function frameInView(): Observable<boolean> {
+  return inject(PageView, { skipSelf: true, optional: true })?.isInView$ ?? of(true);
 }

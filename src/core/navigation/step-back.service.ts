@@ -1,6 +1,11 @@
 import { Location } from '@angular/common';
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { filter, merge, take, timer } from 'rxjs';
+import { navigationSettled } from './navigation-settled';
+
+/** So soon the browser begins to step back, if it does. */
+const LONGEST_WAIT = 500;
 
 /** Steps back within the shop. Who came by a link has no page of the shop behind them. */
 @Service()
@@ -8,9 +13,10 @@ export class StepBackService {
   private readonly window = inject(DOCUMENT).defaultView;
   private readonly location = inject(Location);
   private readonly router = inject(Router);
+  private isStepping = false;
 
   back() {
-    if (this.canGoBack()) this.location.back();
+    if (this.canGoBack()) this.step();
     else void this.router.navigateByUrl('/', { replaceUrl: true });
   }
 
@@ -19,9 +25,13 @@ export class StepBackService {
    * address says behind its "?" is kept.
    */
   backTo(page: string) {
-    const address = this.router.createUrlTree([page], { queryParamsHandling: 'merge' });
+    const { queryParams } = this.router.parseUrl(page);
+    const address = this.router.createUrlTree([page.split('?')[0]], {
+      queryParams,
+      queryParamsHandling: 'merge',
+    });
     const { previousNavigation } = this.router.lastSuccessfulNavigation() ?? {};
-    if (String(previousNavigation?.finalUrl) === String(address)) this.location.back();
+    if (String(previousNavigation?.finalUrl) === String(address)) this.step();
     else void this.router.navigateByUrl(address, { replaceUrl: true });
   }
 
@@ -29,5 +39,17 @@ export class StepBackService {
     // Older browsers can't tell the shop's pages from others.
     const { navigation, history } = this.window as Partial<Window>;
     return navigation?.canGoBack ?? (history?.length ?? 0) > 1;
+  }
+
+  /** The page before takes a moment to come: until then a press again is the same press. */
+  private step() {
+    if (this.isStepping) return;
+    this.isStepping = true;
+    // Nothing comes where the browser has no page before.
+    const nothing$ = timer(LONGEST_WAIT).pipe(filter(() => !this.router.currentNavigation()));
+    merge(navigationSettled(this.router), nothing$)
+      .pipe(take(1))
+      .subscribe(() => (this.isStepping = false));
+    this.location.back();
   }
 }

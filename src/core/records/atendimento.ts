@@ -13,6 +13,7 @@ export interface PaginaInstitucional {
   id: number;
   filial_id: number;
   titulo: string;
+  /** Its name in the wide storefront's menu. */
   subtitulo?: string;
   slug: string;
   /** HTML. */
@@ -73,6 +74,7 @@ export interface OperadorTelevendas {
 export interface FilialTelevendas {
   nome: string;
   orvalis_filial_id: number;
+  /** Comes under this name or as `filial_id`. */
   id: number;
   filial_id?: number;
 }
@@ -91,7 +93,16 @@ export interface ClientesTelevendasResposta {
 }
 
 export const Notificacao: Shape<Json<Notificacao>> = { id: NEEDED, cliente_notificacoes: [{}] };
-export const PaginaInstitucional: Shape<PaginaInstitucional> = { id: NEEDED };
+export const PaginaInstitucional: Shape<PaginaInstitucional> = {
+  id: NEEDED,
+  titulo: '',
+  slug: '',
+  conteudo: '',
+};
+export const FilialTelevendas: Shape<FilialTelevendas> = {
+  orvalis_filial_id: NEEDED,
+  id: (id, { filial_id }: FilialTelevendas) => filial_id ?? id,
+};
 export const ClienteTelevendas: Shape<ClienteTelevendas> = {
   id: NEEDED,
   filiais: [{ _joinData: { filial_id: NEEDED } }],

@@ -16,7 +16,7 @@ export interface Cliente {
   razao_social: string | null;
   nome_fantasia: string | null;
   inscricao_estadual: string | null;
-  sexo: SexoCliente;
+  sexo: SexoCliente | null;
   /** A date in the answers of sign-up and profile edit, ISO text elsewhere. */
   data_nascimento: Date | string | null;
   data_nascimento_formatada: string | null;
@@ -124,7 +124,8 @@ export type NovoEndereco = Omit<Endereco, 'id' | 'desativado' | 'endereco_format
 export interface Cupom {
   id: number;
   valor: number;
-  validade: Date;
+  /** None: it never ends. */
+  validade: Date | null;
   created: Date;
   /** The order that used it up. */
   compra_id: number | null;

@@ -366,5 +366,5 @@ export const ConfiguracaoHomeOmnichannel: Shape<ConfiguracaoHomeOmnichannel> = {
   tipo_visualizacao: { id: NEEDED },
   vitrines: [NEEDED],
 };
-export const InjecaoIframe: Shape<InjecaoIframe> = { id: NEEDED, url: NEEDED };
+export const InjecaoIframe: Shape<InjecaoIframe> = { id: NEEDED, url: '' };
 export const VitrineDedicada: Shape<VitrineDedicada> = { id: NEEDED, perfil_ids: [NEEDED] };

@@ -35,6 +35,10 @@ export interface Environment {
   readonly antifraudeUrl?: string;
   /** Site and picture host of the public video service; without them no video is shown. */
   readonly videos?: { readonly siteUrl: string; readonly picturesUrl: string };
+  /** Where a phone number behind a slash opens a chat; without it no page links there. */
+  readonly conversaUrl?: string;
+  /** Where a street's postcode is looked up; without it no page links there. */
+  readonly buscaCepUrl?: string;
   /** Address of the directory of all storefronts; without it no page links there. */
   readonly diretorioUrl?: string;
 }

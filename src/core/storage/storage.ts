@@ -8,6 +8,8 @@ export const CODIGO_COMPARTILHAMENTO_LISTA_KEY = 'codigo-compartilhamento-lista'
 export const LGPD_ACEITE_COOKIE_KEY = 'lgpd-aceite-cookie';
 export const OPERADOR_TOKEN_KEY = 'operador-token';
 export const OPERADOR_KEY = 'operador';
+/** The branch that the operator has chosen, by the maker's id. */
+export const OPERADOR_FILIAL_KEY = 'operador-filial';
 
 export interface Storage {
   getItem(key: string): string | null;

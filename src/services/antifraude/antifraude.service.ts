@@ -1,7 +1,7 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Antifraude } from '@core/enums';
 import { ENVIRONMENT } from '@core/settings/environment';
-import { EMPTY, switchMap } from 'rxjs';
+import { EMPTY, forkJoin, map, switchMap } from 'rxjs';
 import { LojaApiService } from '../store/loja-api.service';
 
 /** Takes commands before its script has loaded, which then works them off. */
@@ -22,17 +22,20 @@ export class AntifraudeService {
   private readonly settings = inject(ENVIRONMENT);
   private readonly document = inject(DOCUMENT);
   private readonly lojaApi = inject(LojaApiService);
-  private isAtivo = false;
+  /** Which of the outside services the store has switched on. */
+  private antifraudesAtivos: Partial<Record<Antifraude, boolean>> = {};
 
   /** Needs the field on the page. What goes wrong here stops nobody from paying. */
   iniciar() {
     if (!this.settings.antifraudeUrl) return;
-    this.lojaApi
-      .getAntifraudeFlag(Antifraude.CLEARSALE)
+    forkJoin({
+      [Antifraude.CLEARSALE]: this.isAtivo(Antifraude.CLEARSALE),
+      [Antifraude.EMAILAGE]: this.isAtivo(Antifraude.EMAILAGE),
+    })
       .pipe(
-        switchMap(({ success, data }) => {
-          this.isAtivo = !!success && !!data;
-          return this.isAtivo ? this.lojaApi.getAppId(Antifraude.CLEARSALE) : EMPTY;
+        switchMap((ativos) => {
+          this.antifraudesAtivos = ativos;
+          return ativos.ClearSale ? this.lojaApi.getAppId(Antifraude.CLEARSALE) : EMPTY;
         }),
       )
       .subscribe({ next: ({ data }) => this.carregar(data ?? ''), error: () => undefined });
@@ -40,7 +43,13 @@ export class AntifraudeService {
 
   getSessionId(): string | undefined {
     const campo = this.document.getElementById(CAMPO_SESSAO) as HTMLInputElement | null;
-    return this.isAtivo ? campo?.value : undefined;
+    return this.antifraudesAtivos.ClearSale ? campo?.value : undefined;
+  }
+
+  private isAtivo(provider: Antifraude) {
+    return this.lojaApi
+      .getAntifraudeFlag(provider)
+      .pipe(map(({ success, data }) => !!success && !!data));
   }
 
   private carregar(appId: string) {

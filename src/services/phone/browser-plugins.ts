@@ -64,6 +64,7 @@ export function browserPlugins(): PhonePlugins {
     },
     share: { share: async () => ({}) },
     splashScreen: { hide: nothing },
+    swipeBack: { allow: nothing },
   };
 }
 

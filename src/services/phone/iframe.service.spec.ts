@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import { pluginEvents } from '../../testing/plugin-events';
 import { ClienteTokenService } from '../store/cliente-token.service';
 import { browserPlugins } from './browser-plugins';
@@ -10,6 +11,7 @@ import { PhonePlugins } from './phone-plugins';
 describe('IframeService', () => {
   const events = pluginEvents();
   const open = vi.fn();
+  const openErrorMessage = vi.fn();
   const router = { navigate: vi.fn(), navigateByUrl: vi.fn() };
   let token: string;
   let service: IframeService;
@@ -24,6 +26,7 @@ describe('IframeService', () => {
         { provide: PhonePlugins, useValue: { ...plugins, browser } },
         { provide: Router, useValue: router },
         { provide: DialogService, useValue: { perguntar: async () => 'sim' } },
+        { provide: MessageService, useValue: { openErrorMessage } },
         { provide: ClienteTokenService, useValue: { getToken: () => token } },
       ],
     });
@@ -48,6 +51,12 @@ describe('IframeService', () => {
     events.send('browserFinished');
     expect(router.navigateByUrl).toHaveBeenCalledOnce();
     expect(closed).toBe(3);
+  });
+
+  it.each(['', 'javascript:alert(1)', 'file:///etc/hosts'])('never opens "%s"', async (url) => {
+    await service.open(url);
+    expect(open).not.toHaveBeenCalled();
+    expect(openErrorMessage).toHaveBeenCalledOnce();
   });
 
   it('shows an embedded page in the shop, after the login where it needs one', async () => {

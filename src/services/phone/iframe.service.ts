@@ -1,6 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { isEnderecoWeb } from '@core/navigation/endereco-externo';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import { Subject } from 'rxjs';
 import { ClienteTokenService } from '../store/cliente-token.service';
 import { PhonePlugins } from './phone-plugins';
@@ -19,6 +21,7 @@ export class IframeService {
   private readonly browser = inject(PhonePlugins).browser;
   private readonly router = inject(Router);
   private readonly dialogService = inject(DialogService);
+  private readonly messageService = inject(MessageService);
   private readonly clienteTokenService = inject(ClienteTokenService);
   private readonly closed = new Subject<void>();
 
@@ -33,6 +36,9 @@ export class IframeService {
     { isLoginRequired = false, iframeId, navigateHomeOnClose = true }: IframeOptions = {},
   ) {
     if (!iframeId) {
+      if (!isEnderecoWeb(url)) {
+        return this.messageService.openErrorMessage('Falha ao carregar iframe', 1.5);
+      }
       this.navigateHome = navigateHomeOnClose;
       await this.browser.removeAllListeners();
       await this.browser.addListener('browserFinished', () => this.onClosed());

@@ -1,6 +1,7 @@
 import { App } from '@capacitor/app';
 import { AppLauncher } from '@capacitor/app-launcher';
 import { Browser } from '@capacitor/browser';
+import { registerPlugin } from '@capacitor/core';
 import { Network } from '@capacitor/network';
 import { PushNotifications } from '@capacitor/push-notifications';
 import { Share } from '@capacitor/share';
@@ -8,7 +9,7 @@ import { SplashScreen } from '@capacitor/splash-screen';
 import { BarcodeScanner } from '@capacitor-mlkit/barcode-scanning';
 import { AppUpdate } from '@capawesome/capacitor-app-update';
 import { NativeBiometric } from '@capgo/capacitor-native-biometric';
-import type { PhonePlugins } from './phone-plugins';
+import type { PhonePlugins, SwipeBackPlugin } from './phone-plugins';
 
 /** Never answer a promise with one of these: they take its `then` for a call to the phone. */
 export const nativePlugins: Omit<PhonePlugins, 'platform'> = {
@@ -22,4 +23,5 @@ export const nativePlugins: Omit<PhonePlugins, 'platform'> = {
   scanner: BarcodeScanner,
   share: Share,
   splashScreen: SplashScreen,
+  swipeBack: registerPlugin<SwipeBackPlugin>('SwipeBack'),
 };

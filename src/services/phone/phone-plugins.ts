@@ -41,6 +41,12 @@ export interface PhonePlugins {
   >;
   share: Pick<SharePlugin, 'share'>;
   splashScreen: Pick<SplashScreenPlugin, 'hide'>;
+  swipeBack: SwipeBackPlugin;
+}
+
+/** The shop's own, in the shell of those phones where a finger from the left edge leads back. */
+export interface SwipeBackPlugin {
+  allow(options: { allowed: boolean }): Promise<void>;
 }
 
 /** Inside the phone's shell its plug-ins; in a browser answers that say "not available". */
@@ -71,6 +77,7 @@ function shellPlugins(platform: Plataforma): PhonePlugins {
     scanner: late('scanner'),
     share: late('share'),
     splashScreen: late('splashScreen'),
+    swipeBack: late('swipeBack'),
   };
 }
 

@@ -1,11 +1,15 @@
 import { inject, Service } from '@angular/core';
 import type { ShareOptions } from '@capacitor/share';
 import { IsApp } from '@core/settings/tokens';
+import { MessageService } from '@ui/message/message.service';
 import { PhonePlugins } from './phone-plugins';
+
+const COPIADO = { type: 'success', icon: 'icon-check' } as const;
 
 @Service()
 export class ShareService {
   private readonly isApp = inject(IsApp);
+  private readonly messageService = inject(MessageService);
   private readonly sheet = inject(PhonePlugins).share;
 
   checkIfIsApp() {
@@ -26,6 +30,15 @@ export class ShareService {
       return true;
     } catch {
       return false;
+    }
+  }
+
+  /** Copies a code, and says whether that has worked. */
+  async copiarCodigo(codigo: string | null | undefined) {
+    if (codigo && (await this.shareLinkOnDesktop(codigo))) {
+      void this.messageService.openMessage(COPIADO, 'Código copiado!', 0.5);
+    } else {
+      this.messageService.openErrorMessage('Não foi possível copiar o código.', 3);
     }
   }
 }

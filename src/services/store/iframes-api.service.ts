@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { TipoDispositivo } from '@core/enums';
 import { InjecaoIframe } from '@core/records/produto';
 import { ApiService } from '../clients/api.service';
-import { namedByAddress } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 
 /** The partners' pages shown inside the shop. */
@@ -22,11 +21,9 @@ export class IframesApiService {
     );
 
   getIframeById = (filialId: number, cdId: number, iframeId: number) =>
-    this.api
-      .get<InjecaoIframe>(
-        'getIframeById',
-        this.api.filialAndCdUrl(filialId, cdId) + path`/injecao_iframe/${iframeId}`,
-        InjecaoIframe,
-      )
-      .pipe(namedByAddress(iframeId));
+    this.api.get<InjecaoIframe>(
+      'getIframeById',
+      this.api.filialAndCdUrl(filialId, cdId) + path`/injecao_iframe/${iframeId}`,
+      InjecaoIframe,
+    );
 }

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { FilialTelevendas, OperadorTelevendas } from '@core/records/atendimento';
+import { FilialTelevendas, type OperadorTelevendas } from '@core/records/atendimento';
 import { NEEDED } from '@core/records/shape';
 import { ApiService } from '../clients/api.service';
 import { path } from '../clients/path';
@@ -30,7 +30,7 @@ export class TelevendasApiService {
     this.api.postData<string>(
       'logarTelevendas',
       path`/loja/televendas/operador/filial/${filialId}/cliente/logar`,
-      { cliente_id: clienteId },
+      { cliente_id: String(clienteId) },
       NEEDED,
       this.getHeaders(),
     );
@@ -39,7 +39,7 @@ export class TelevendasApiService {
     this.api.get<FilialTelevendas[]>(
       'getFilialTelevendas',
       '/loja/televendas/filiais',
-      [{ id: NEEDED }],
+      [FilialTelevendas],
       this.getHeaders(),
     );
 }

@@ -9,7 +9,7 @@ export class FaleConoscoService {
 
   getAssuntos = () =>
     this.ws.get<{ assuntos: Assunto[] }>('getAssuntos', '/loja/assuntos/listagem', {
-      assuntos: [{ id: NEEDED }],
+      assuntos: [{ id: NEEDED, descricao: '' }],
     });
 
   enviarMensagem = (body: MensagemContato) =>

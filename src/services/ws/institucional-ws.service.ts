@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { PaginaInstitucional } from '@core/records/atendimento';
+import { complete } from '@core/records/shape';
 import { path } from '../clients/path';
 import { filial, WsService } from '../clients/ws.service';
 
@@ -11,7 +12,8 @@ export class InstitucionalWsService {
     this.ws.get<{ paginas: PaginaInstitucional[] }>(
       'getPaginasInstitucionais',
       path`/loja/paginas/index/${filialId}`,
-      { paginas: [PaginaInstitucional] },
+      // An answer without a list doesn't say that there are no pages.
+      { paginas: (paginas) => paginas && complete(paginas, [PaginaInstitucional]) },
       filial(filialId),
     );
 }

@@ -9,11 +9,17 @@ import {
 import type { Json } from '@core/records/comum';
 import { map } from 'rxjs';
 import { withDates } from '../clients/dates';
+import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
 interface Pedido extends Json<Compra> {
   produtos_formatados: (CompraProduto & { produto: Partial<CompraProduto> })[];
+}
+
+/** A request that the branch has taken on. */
+export interface PedidoAceito extends WsAnswer {
+  pedido: { tipo_compra: CompraTipo };
 }
 
 /** The lines of this answer keep the product apart; on an order they are one record. */
@@ -38,13 +44,13 @@ export class TrocaDevolucaoService {
 
   confirmaTrocaDevolucao = (filialId: number, cdId: number, payload: PedidoTrocaDevolucao) =>
     this.ws
-      .post<WsAnswer & { pedido: { tipo_compra: CompraTipo } }>(
+      .post<PedidoAceito>(
         'confirmaTrocaDevolucao',
         path`/loja/compras/add/${filialId}/${cdId}`,
         payload,
         { pedido: {} },
       )
-      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   getMotivos = (tipo: CompraTipo) =>
     this.ws

@@ -1,12 +1,4 @@
-import {
-  combineLatestWith,
-  NEVER,
-  Observable,
-  OperatorFunction,
-  repeat,
-  switchMap,
-  takeUntil,
-} from 'rxjs';
+import { combineLatestWith, EMPTY, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
 
 /**
  * Answers the latest request, and answers it again for each place (a branch or a centre) that
@@ -16,12 +8,15 @@ export const loadFor =
   <Request, Place, Answer>(
     place$: Observable<Place>,
     load: (place: Place, request: Request) => Observable<Answer>,
-    forget$: Observable<unknown> = NEVER,
+    forget$: Observable<unknown> = EMPTY,
   ): OperatorFunction<Request, Answer> =>
   (requests$) =>
-    requests$.pipe(
-      combineLatestWith(place$),
-      switchMap(([request, place]) => load(place, request)),
-      takeUntil(forget$),
-      repeat(),
+    forget$.pipe(
+      startWith(undefined),
+      switchMap(() =>
+        requests$.pipe(
+          combineLatestWith(place$),
+          switchMap(([request, place]) => load(place, request)),
+        ),
+      ),
     );

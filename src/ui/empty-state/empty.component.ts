@@ -15,7 +15,7 @@ import { ImagesPath } from '@core/settings/tokens';
       <h2>{{ text() }}</h2>
     }
     @if (subtitle()) {
-      <h3>{{ subtitle() }}</h3>
+      <p>{{ subtitle() }}</p>
     }
   `,
   styles: `
@@ -47,10 +47,9 @@ import { ImagesPath } from '@core/settings/tokens';
       font-size: var(--text-md);
       font-weight: 500;
     }
-    h3 {
+    p {
       margin-top: var(--space-1);
       font-size: var(--text-sm);
-      font-weight: 400;
     }
   `,
   // The browser would show the attribute as a tooltip.

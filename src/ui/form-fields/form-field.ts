@@ -1,6 +1,6 @@
 import { FormControl, ValidatorFn } from '@angular/forms';
 import type { IconName } from '@core/icons';
-import type { FormOption } from '@core/text/form-options';
+import type { SelectOption } from '../select/select.component';
 
 /** A row of a form: what it asks for, and how. */
 export interface FormField {
@@ -25,9 +25,11 @@ export interface FormField {
   readonly format?: (text: string) => string;
 
   /** A choice of these in the place of a text. */
-  readonly options?: readonly FormOption[];
+  readonly options?: readonly SelectOption[];
   /** The choice can be taken back. */
   readonly showEmpty?: boolean;
+  /** Lines of a longer text. */
+  readonly rows?: number;
   /** A yes or no. */
   readonly checkbox?: boolean;
 }

@@ -13,5 +13,5 @@ it.each([
   fixture.componentRef.setInput('html', html);
   await fixture.whenStable();
   const { shadowRoot } = fixture.nativeElement as HTMLElement;
-  expect(shadowRoot?.innerHTML.endsWith(`</style>\n${expected}`)).toBe(true);
+  expect(shadowRoot?.innerHTML.endsWith(`</style>${expected}`)).toBe(true);
 });

@@ -5,7 +5,7 @@ import DOMPurify from 'dompurify';
 const FITTING = `
   <style>
     :host > * { margin-top: 0; }
-    * { max-width: 100% !important; overflow-wrap: anywhere; }
+    * { box-sizing: border-box; max-width: 100% !important; overflow-wrap: anywhere; }
     :not(img, video, iframe, svg *) { width: auto !important; }
     img, video { height: auto; }
     a { color: var(--orv-color-primary-main); }
@@ -19,6 +19,8 @@ const FITTING = `
 @Component({ selector: 'orv-html', template: '', styles: ':host { display: block; }' })
 export class HtmlComponent {
   readonly html = input('');
+  /** Rules of the page around it; those of the text itself go before them. */
+  readonly css = input('');
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
@@ -26,11 +28,11 @@ export class HtmlComponent {
     effect(() => {
       const text = DOMPurify.sanitize(this.html(), {
         ADD_TAGS: ['iframe'],
-        ADD_ATTR: ['allow', 'allowfullscreen', 'target'],
+        ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'target'],
         // A style sheet in front would be dropped.
         FORCE_BODY: true,
       });
-      root.innerHTML = FITTING + text;
+      root.innerHTML = `${FITTING}<style>${this.css()}</style>${text}`;
     });
   }
 }

@@ -43,7 +43,7 @@ export type ImageSizesEnum = keyof typeof ImageSizesEnum;
     img {
       width: 100%;
       height: 100%;
-      object-fit: contain;
+      object-fit: var(--orv-img-fit, contain);
     }
     /*
      * A still block, without elements of its own: moving ones would hold up the scrolling. Most

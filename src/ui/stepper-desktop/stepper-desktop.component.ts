@@ -4,6 +4,7 @@ import { StepperStatus } from '@core/enums';
 import { HeaderScrollState } from '@core/layout/header-scroll-state';
 import { ImagesPath } from '@core/settings/tokens';
 import { ImageComponent } from '../image/image.component';
+import { statusOf } from '../stepper/step-status';
 
 export interface StepperDesktopStep {
   title: string;
@@ -52,9 +53,4 @@ export class StepperDesktopComponent {
     HeaderScrollState.smallestHeader = true;
     inject(DestroyRef).onDestroy(() => (HeaderScrollState.smallestHeader = false));
   }
-}
-
-function statusOf(step: number, active: number) {
-  if (step < active) return StepperStatus.COMPLETED;
-  return step === active ? StepperStatus.ACTIVE : StepperStatus.PENDING;
 }

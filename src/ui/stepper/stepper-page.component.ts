@@ -10,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { StepperStatus } from '@core/enums';
 import { timer } from 'rxjs';
 import { ButtonComponent } from '../button/button.component';
 import { StepperComponent } from './stepper.component';
@@ -23,6 +24,10 @@ export interface StepperStep {
   subtitle?: string;
   nextBtnLabel?: string;
   backBtnLabel?: string;
+  /** HTML. It takes the subtitle's place where the steps stand one below the other. */
+  msgCompleted?: string;
+  /** Without any, the first step is the active one. */
+  status?: StepperStatus;
 }
 
 /**

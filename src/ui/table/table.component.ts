@@ -25,9 +25,14 @@ export class TableBodyComponent {
   imports: [NgTemplateOutlet],
   template: `
     <div class="table-container" tabindex="0">
-      <table>
-        <ng-container [ngTemplateOutlet]="tableHeadContent()?.content()" />
-        <ng-container [ngTemplateOutlet]="tableBodyContent()?.content()" />
+      <!-- Some browsers forget what tables are that they don't lay out themselves. -->
+      <table role="table">
+        <thead role="rowgroup">
+          <ng-container [ngTemplateOutlet]="tableHeadContent()?.content()" />
+        </thead>
+        <tbody role="rowgroup">
+          <ng-container [ngTemplateOutlet]="tableBodyContent()?.content()" />
+        </tbody>
       </table>
     </div>
   `,

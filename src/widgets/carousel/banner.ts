@@ -1,3 +1,4 @@
+import { type Ambiente, destinoDigitado, isEnderecoWeb } from '@core/navigation/endereco-externo';
 import { LinkInternoUtils } from '@core/navigation/link-interno-utils';
 import type { Banner, BannerDetalhes } from '@core/records/produto';
 import { SlugifyUtils } from '@core/text/slugify-utils';
@@ -11,15 +12,6 @@ import type { IframeOptions } from '@services/phone/iframe.service';
 export type BannerDestino =
   { rota: string; isRegistro?: boolean } | { url: string; iframe?: IframeOptions };
 
-interface Ambiente {
-  isApp: boolean;
-  isDesktop: boolean;
-  domainKey?: string;
-}
-
-const HAS_SCHEME = /^https?:/i;
-const IS_ROUTE = /^\/(?!\/)/;
-
 const REGISTROS: Partial<Record<Banner['model'], (details: BannerDetalhes) => string>> = {
   Receita: ({ id, slug }) => path`/receita/${id}/${slug}`,
   Colecao: ({ id, slug }) => path`/colecoes/${id}/${slug}`,
@@ -32,7 +24,7 @@ const REGISTROS: Partial<Record<Banner['model'], (details: BannerDetalhes) => st
 /** Nothing for a banner that only informs, or whose target no longer exists. */
 export function bannerDestino(
   { model, details }: Banner,
-  ambiente: Ambiente,
+  ambiente: Ambiente & { isDesktop: boolean },
 ): BannerDestino | undefined {
   if (!details) return undefined;
   const { id, link = '', url = '', necessita_login } = details;
@@ -40,9 +32,9 @@ export function bannerDestino(
     case 'Link':
       return link ? { rota: LinkInternoUtils.getLinkInterno(link, ambiente.isDesktop) } : undefined;
     case 'Manual':
-      return enderecoDigitado(link.trim(), ambiente);
+      return destinoDigitado(link.trim(), ambiente);
     case 'InjecaoIframe':
-      return id || HAS_SCHEME.test(url)
+      return id || isEnderecoWeb(url)
         ? { url, iframe: { isLoginRequired: necessita_login, iframeId: id } }
         : undefined;
     default: {
@@ -50,26 +42,6 @@ export function bannerDestino(
       return rota ? { rota, isRegistro: true } : undefined;
     }
   }
-}
-
-/**
- * "/ofertas" is a page of the shop, and so is "loja.com.br/ofertas", whatever the host. With a
- * scheme it is an outside page, except for the app's own store.
- */
-function enderecoDigitado(
-  endereco: string,
-  { isApp, domainKey }: Ambiente,
-): BannerDestino | undefined {
-  const hasScheme = HAS_SCHEME.test(endereco);
-  const completo = hasScheme
-    ? endereco
-    : `https://${IS_ROUTE.test(endereco) ? 'loja' : ''}${endereco}`;
-  if (!endereco || !URL.canParse(completo)) return undefined;
-
-  const { hostname, pathname, search, hash } = new URL(completo);
-  const isOwn = isApp && !!domainKey && `.${hostname}`.endsWith(`.${domainKey}`);
-  if (hasScheme && !isOwn) return { url: endereco };
-  return { rota: (pathname.replace(/\/$/, '') || '/') + search + hash };
 }
 
 /** Milliseconds that a banner stays in a carousel that turns. */

@@ -54,11 +54,16 @@ export class CardResumoProdutosComponent {
   /** How many are shown. */
   readonly limit = input(2);
   readonly title = input('Produtos');
+  /** Where there are more products than these. */
+  readonly total = input<number>();
 
   readonly verProdutosClick = output();
   readonly adicionarProdutosClick = output();
 
-  protected readonly quantidade = computed(() => qtdItensProdutos(this.produtos()));
+  protected readonly quantidade = computed(() => {
+    const total = this.total();
+    return qtdItensProdutos(total === undefined ? this.produtos() : [{ quantidade: total }]);
+  });
   protected readonly resumoProdutos = computed(() => this.produtos().slice(0, this.limit()));
 
   protected clickCard() {

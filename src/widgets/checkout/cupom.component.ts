@@ -36,8 +36,10 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
           />
         }
       </span>
-      <span class="detalhe fim">{{ fim() }}</span>
-      @if (showProgressBar()) {
+      @if (fim()) {
+        <span class="detalhe fim">{{ fim() }}</span>
+      }
+      @if (showProgressBar() && validade()) {
         <orv-progress-bar
           [class.is-checked]="marcado()"
           [class.is-disabled]="expirado()"
@@ -55,7 +57,8 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
 })
 export class CupomComponent {
   readonly created = input.required<Date>();
-  readonly validade = input.required<Date>();
+  /** None: it never ends. */
+  readonly validade = input.required<Date | null>();
   readonly showProgressBar = input(true);
   /** The customer chooses it with a press. */
   readonly clickable = input(false);
@@ -66,12 +69,14 @@ export class CupomComponent {
   protected readonly expirado = computed(() => expiredDueDate(this.validade()));
   protected readonly podeEscolher = computed(() => this.clickable() && !this.expirado());
   protected readonly marcado = computed(() => this.clickable() && this.checked());
-  protected readonly fim = computed(() =>
-    this.expirado() ? 'Expirado' : `Termina em ${timeToEnd(this.validade())}`,
-  );
+  protected readonly fim = computed(() => {
+    const validade = this.validade();
+    if (!validade) return '';
+    return this.expirado() ? 'Expirado' : `Termina em ${timeToEnd(validade)}`;
+  });
   /** The part of its time that is over. */
   protected readonly passou = computed(() => {
     const inicio = this.created().getTime();
-    return (Date.now() - inicio) / (this.validade().getTime() - inicio);
+    return (Date.now() - inicio) / (Number(this.validade()) - inicio);
   });
 }

@@ -11,10 +11,14 @@ export class ModalPerguntasService {
   private readonly facade = inject(PerguntasFacade);
   private readonly perguntas = toSignal(this.facade.perguntasDoPagamento$, { initialValue: [] });
   private readonly temObrigatoria = toSignal(this.facade.temPerguntaObrigatoriaSemResposta$);
+  private readonly temRespostas = toSignal(this.facade.temRespostas$);
+  private readonly pulou = toSignal(this.facade.pulouPerguntas$);
 
   /** Whether the purchase may go on: it may not once the customer closes the questions. */
   async perguntar(): Promise<boolean> {
-    if (!this.perguntas().length) return true;
+    // After a refused order they have been dealt with already.
+    const respondeu = !this.temObrigatoria() && (this.temRespostas() || this.pulou());
+    if (!this.perguntas().length || respondeu) return true;
     const respostas = await this.modalService.perguntar(
       ModalPerguntasComponent,
       { perguntas: this.perguntas(), temPerguntaObrigatoria: this.temObrigatoria() },

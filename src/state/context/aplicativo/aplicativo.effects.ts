@@ -5,6 +5,7 @@ import { ParadaService } from '@core/navigation/parada.service';
 import type { Aplicativo } from '@core/records/aplicativo';
 import type { ApiResponse } from '@core/records/comum';
 import { ENVIRONMENT } from '@core/settings/environment';
+import { OPERADOR_FILIAL_KEY, Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { AplicativoApiService } from '@services/clients/aplicativo-api.service';
@@ -32,6 +33,7 @@ export class AplicativoEffects {
   private readonly networkService = inject(NetworkService);
   private readonly theme = inject(ThemeService);
   private readonly parada = inject(ParadaService);
+  private readonly storage = inject(Storage);
   private readonly idAplicativo = inject(ENVIRONMENT).idAplicativo;
   private readonly copy = new CachedRecord<Aplicativo>(CacheStorageKey.APLICATIVO_ID);
 
@@ -60,7 +62,9 @@ export class AplicativoEffects {
       this.actions$.pipe(
         ofType(AplicativoActions.loadAplicativoSuccess),
         tap(({ aplicativo }) => {
-          this.filialFacade.getFilialPorOrvalisFilialId(aplicativo.filiais[0].id);
+          // An operator goes on where they were buying.
+          const filialId = Number(this.storage.getItem(OPERADOR_FILIAL_KEY));
+          this.filialFacade.getFilialPorOrvalisFilialId(filialId || aplicativo.filiais[0].id);
           this.theme.setupTheme(aplicativo.tema);
           void this.demandUpdate(aplicativo);
         }),

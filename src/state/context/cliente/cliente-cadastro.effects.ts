@@ -1,13 +1,15 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { describeFailure, Failure, semResposta } from '@core/failures/failure';
+import { StepBackService } from '@core/navigation/step-back.service';
+import { stillOpen } from '@core/navigation/still-open';
 import type { Cliente, EditClienteRequest } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { MessageService } from '@ui/message/message.service';
-import { mergeMap, tap } from 'rxjs';
+import { mergeMap, takeUntil, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
@@ -28,6 +30,7 @@ export class ClienteCadastroEffects {
   private readonly messageService = inject(MessageService);
   private readonly loginDialogs = inject(LoginDialogsService);
   private readonly router = inject(Router);
+  private readonly stepBack = inject(StepBackService);
 
   readonly addCliente$ = createEffect(() =>
     this.actions$.pipe(
@@ -61,20 +64,23 @@ export class ClienteCadastroEffects {
     this.actions$.pipe(
       ofType(ClienteActions.editCliente),
       withLatestWhenReady(this.clienteFacade.cliente$, this.parametrosFacade.pinAtivo$),
-      mergeMap(([{ editClienteRequest, urlToRedirect }, current, pinAtivo]) =>
-        this.api.editDadosCliente(editClienteRequest).pipe(
+      mergeMap(([{ editClienteRequest, urlToRedirect }, current, pinAtivo]) => {
+        const isOpen = stillOpen(this.router);
+        return this.api.editDadosCliente(editClienteRequest).pipe(
           mapResponse({
             next: (cliente) => {
               const novo = pinAtivo && getCelularNovo(editClienteRequest, current);
+              const url = novo ? this.validateFirst(novo, urlToRedirect) : urlToRedirect;
               return ClienteActions.editClienteSuccess({
                 cliente,
-                urlToRedirect: novo ? this.validateFirst(novo, urlToRedirect) : urlToRedirect,
+                urlToRedirect: isOpen() ? url : undefined,
               });
             },
             error: (error: Failure) => ClienteActions.editClienteFailure({ error }),
           }),
-        ),
-      ),
+          takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
+        );
+      }),
     ),
   );
 
@@ -82,7 +88,9 @@ export class ClienteCadastroEffects {
     () =>
       this.actions$.pipe(
         ofType(ClienteActions.editClienteSuccess),
-        tap(({ urlToRedirect }) => this.router.navigateByUrl(urlToRedirect)),
+        tap(({ urlToRedirect }) => {
+          if (urlToRedirect) this.stepBack.backTo(urlToRedirect);
+        }),
       ),
     { dispatch: false },
   );

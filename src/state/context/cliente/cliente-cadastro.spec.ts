@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import type { EditClienteRequest } from '@core/records/cliente';
+import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { openShop } from '../../../testing/customer-shop';
@@ -58,19 +59,38 @@ describe('the customer’s data and mobile number', () => {
   });
 
   it.each([
-    ['another number', '(51) 97777-6666', true, 'validar-telefone/minha-conta?redirectTo=perfil'],
-    ['the same number with its mask', '(51) 98888-7777', true, 'perfil'],
-    ['no number, as companies send', undefined, true, 'perfil'],
-    ['another number where codes are off', '(51) 97777-6666', false, 'perfil'],
+    ['another number', '(51) 97777-6666', true, '/validar-telefone/minha-conta?redirectTo=perfil'],
+    ['the same number with its mask', '(51) 98888-7777', true, '/perfil'],
+    ['no number, as companies send', undefined, true, '/perfil'],
+    ['another number where codes are off', '(51) 97777-6666', false, '/perfil'],
   ])('after saving %s leads on to the right page', (_, telefone_celular, pinAtivo, url) => {
     open(pinAtivo);
     logIn(false);
     cliente.editCliente({ telefone_celular, password: 'x' } as EditClienteRequest, 'perfil');
     shop.answer('/loja/clientes/edit/', { cliente: ANA });
-    expect(shop.navigate.mock.calls).toEqual([[url]]);
+    expect(shop.navigate.mock.calls.map(([target]) => String(target))).toEqual([url]);
     expect(shop.toast).toHaveBeenCalledWith('Dados salvos com sucesso', 2);
     const [invalidated] = shop.pending('/clientes/otp/invalidar');
-    expect(invalidated?.request.body).toEqual(url === 'perfil' ? undefined : { telefone_celular });
+    expect(invalidated?.request.body).toEqual(url === '/perfil' ? undefined : { telefone_celular });
+  });
+
+  it('data saved late lead away from no other page, and end with their customer', async () => {
+    open(false);
+    logIn(false);
+    const dados = { nome: 'Ana Maria', password: 'x' };
+    cliente.editCliente(dados, 'perfil');
+    shop.navigate.mockRestore();
+    await TestBed.inject(Router).navigateByUrl('/?outra=pagina');
+    shop.answer('/loja/clientes/edit/', { cliente: { ...ANA, nome: 'Ana Maria' } });
+    expect(shop.toast).toHaveBeenCalledWith('Dados salvos com sucesso', 2);
+    expect(TestBed.inject(Router).url).toBe('/?outra=pagina');
+    expect(await firstValueFrom(cliente.cliente$)).toMatchObject({ nome: 'Ana Maria' });
+
+    cliente.editCliente(dados, 'perfil');
+    cliente.logout();
+    shop.answer('/logout');
+    expect(shop.pending('/loja/clientes/edit/').every(({ cancelled }) => cancelled)).toBe(true);
+    expect(await firstValueFrom(cliente.cliente$)).toBeNull();
   });
 
   it.each([

@@ -46,9 +46,10 @@ export const ClienteActions = {
     '[Meus Dados Page] Meus Dados',
     props<{ editClienteRequest: EditClienteRequest; urlToRedirect: string }>(),
   ),
+  /** Leads nowhere when the customer has left the page that asked. */
   editClienteSuccess: createAction(
     '[Cliente/API] Edit Dados Success',
-    props<{ cliente: Cliente; urlToRedirect: string }>(),
+    props<{ cliente: Cliente; urlToRedirect?: string }>(),
   ),
   editClienteFailure: createAction('[Cliente/API] Edit Dados Failure', failure),
 

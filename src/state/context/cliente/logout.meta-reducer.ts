@@ -8,6 +8,7 @@ const KEPT = [
   'aplicativo',
   'parametros',
   'institucional',
+  'injecao_iframe',
   'filial',
   'centro-distribuicao',
   'buckets',

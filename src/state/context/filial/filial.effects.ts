@@ -4,7 +4,7 @@ import { Failure, semResposta } from '@core/failures/failure';
 import { PageDescriptionService } from '@core/navigation/page-description.service';
 import { ParadaService } from '@core/navigation/parada.service';
 import type { ContextoFilial } from '@core/records/filial';
-import { CLIENTE_TOKEN_KEY, Storage } from '@core/storage/storage';
+import { CLIENTE_TOKEN_KEY, OPERADOR_FILIAL_KEY, Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { WsService } from '@services/clients/ws.service';
@@ -100,6 +100,7 @@ export class FilialEffects {
           if (!semResposta(error)) {
             this.storage.removeItem('orv-token');
             this.storage.removeItem(CLIENTE_TOKEN_KEY);
+            this.storage.removeItem(OPERADOR_FILIAL_KEY);
           }
           void this.parada.parar('/manutencao', {
             state: { rota: 'filial', error: error.status },

@@ -1,9 +1,12 @@
 import { inject, Service } from '@angular/core';
+import { TipoPaginaInstitucional } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
+import type { PaginaInstitucional } from '@core/records/atendimento';
+import type { Filial } from '@core/records/filial';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { InstitucionalWsService } from '@services/ws/institucional-ws.service';
-import { combineLatest, switchMap } from 'rxjs';
+import { loadFor } from '@state/base/load-for';
 import { FilialFacade } from '../filial/filial.facade';
 import { InstitucionalActions } from './institucional.actions';
 
@@ -15,15 +18,15 @@ export class InstitucionalEffects {
 
   /** Once asked for, the pages follow the branch. */
   readonly init$ = createEffect(() =>
-    combineLatest([
-      this.filialFacade.filial$,
-      this.actions$.pipe(ofType(InstitucionalActions.getPaginasInstitucionais)),
-    ]).pipe(
-      switchMap(([{ id }]) =>
-        this.ws.getPaginasInstitucionais(id).pipe(
+    this.actions$.pipe(
+      ofType(InstitucionalActions.getPaginasInstitucionais),
+      loadFor(this.filialFacade.filial$, (filial) =>
+        this.ws.getPaginasInstitucionais(filial.id).pipe(
           mapResponse({
             next: ({ paginas }) =>
-              InstitucionalActions.getPaginasInstitucionaisSuccess({ paginas }),
+              InstitucionalActions.getPaginasInstitucionaisSuccess({
+                paginas: [sobre(filial), ...paginas],
+              }),
             error: (error: Failure) =>
               InstitucionalActions.getPaginasInstitucionaisFailure({ error }),
           }),
@@ -32,3 +35,14 @@ export class InstitucionalEffects {
     ),
   );
 }
+
+/** Every branch has this one, made of its record. */
+const sobre = ({ id, texto_rodape }: Filial): PaginaInstitucional => ({
+  id: 99,
+  filial_id: id,
+  titulo: 'Sobre',
+  slug: 'sobre',
+  conteudo: texto_rodape,
+  exibir_aplicativo: true,
+  tipo: TipoPaginaInstitucional.INTERNA,
+});

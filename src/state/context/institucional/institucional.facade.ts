@@ -1,22 +1,21 @@
 import { inject, Service } from '@angular/core';
-import { createSelector, Store } from '@ngrx/store';
-import { BaseSelectors } from '@state/base/base-selectors';
+import { Store } from '@ngrx/store';
 import { InstitucionalActions } from './institucional.actions';
-import { INSTITUCIONAL_KEY, InstitucionalState } from './institucional.reducer';
+import { InstitucionalSelectors } from './institucional.selectors';
 
-const selectors = new BaseSelectors<InstitucionalState>(INSTITUCIONAL_KEY);
-const getPoliticaDePrivacidadePage = createSelector(selectors.getData(), (paginas) =>
-  paginas.find(({ slug }) => slug.startsWith('politica-de-privacidade')),
-);
-
-/** What the branch tells about itself: its policies above all. */
+/** What the branch tells about itself. */
 @Service()
 export class InstitucionalFacade {
   private readonly store = inject(Store);
 
-  readonly loading$ = this.store.select(selectors.isLoading());
+  readonly loading$ = this.store.select(InstitucionalSelectors.isLoading());
+  readonly hasError$ = this.store.select(InstitucionalSelectors.hasError());
+  readonly paginas$ = this.store.select(InstitucionalSelectors.getData());
+  readonly paginasSite$ = this.store.select(InstitucionalSelectors.getPaginasSite);
   /** None until it has loaded, and where the branch has none. */
-  readonly paginaPoliticaDePrivacidade$ = this.store.select(getPoliticaDePrivacidadePage);
+  readonly paginaPoliticaDePrivacidade$ = this.store.select(
+    InstitucionalSelectors.getPoliticaDePrivacidadePage,
+  );
 
   getPaginasInstitucionais() {
     this.store.dispatch(InstitucionalActions.getPaginasInstitucionais());

@@ -1,6 +1,7 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
+import { takePlace } from '@core/navigation/take-place';
 import { Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -47,11 +48,12 @@ export class TelevendasEffects {
     { dispatch: false },
   );
 
+  /** Nobody comes back to the page where the operator entered. */
   readonly voltarAoInicio$ = createEffect(
     () =>
       this.actions$.pipe(
         ofType(TelevendasActions.logarSuccess, TelevendasActions.logarFailure),
-        tap(() => this.router.navigateByUrl('/')),
+        tap(() => void takePlace(this.router, '/')),
       ),
     { dispatch: false },
   );

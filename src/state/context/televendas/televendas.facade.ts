@@ -37,6 +37,7 @@ export class TelevendasFacade {
   readonly filiaisTelevendas$ = this.store.select(selectors.getData());
   readonly clientesTelevenda$ = this.store.select(getClientes);
   readonly loading$ = this.store.select(selectors.isLoading());
+  readonly hasError$ = this.store.select(selectors.hasError());
   readonly vincularFilialSuccess$ = inject(Actions).pipe(
     ofType(TelevendasActions.vincularFilialSuccess),
   );

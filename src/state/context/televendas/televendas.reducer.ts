@@ -27,7 +27,12 @@ const succeed = ({ data }: TelevendasState, change: TelevendasData): TelevendasS
 export const televendasReducer = createReducer(
   initialState,
   on(TelevendasActions.logar, (state) => ({ ...state, error: null })),
-  on(TelevendasActions.getClientes, TelevendasActions.logarCliente, (state): TelevendasState => ({
+  // Nobody is offered under a text that they were not found by.
+  on(TelevendasActions.getClientes, ({ data }): TelevendasState => ({
+    data: { ...data, clientes: undefined, paging: undefined },
+    ...loading,
+  })),
+  on(TelevendasActions.getFiliais, TelevendasActions.logarCliente, (state): TelevendasState => ({
     ...state,
     ...loading,
   })),

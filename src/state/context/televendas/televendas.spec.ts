@@ -34,7 +34,7 @@ describe('telesales', () => {
     televendas.logar('op', 'x');
     shop.answer('/operador/logar', { data: { token: 'op', operador: { id: 1 } } });
     expect(televendas.isTelevendas).toBe(true);
-    expect(shop.navigate.mock.calls).toEqual([['/']]);
+    expect(shop.navigate.mock.calls).toEqual([['/', { replaceUrl: true }]]);
 
     televendas.getClienteTelevendas('ana');
     shop.answer('/buscas/listar-clientes?term=ana', { clientes: [{ id: 10 }] });
@@ -48,15 +48,17 @@ describe('telesales', () => {
 
     TestBed.inject(ClienteFacade).logout();
     shop.answer('/loja/clientes/logout');
-    shop.answer('/televendas/filiais', { data: [{ id: 5 }] });
-    expect(await firstValueFrom(televendas.filiaisTelevendas$)).toEqual({ filiais: [{ id: 5 }] });
+    shop.answer('/televendas/filiais', { data: [{ orvalis_filial_id: 205, filial_id: 5 }] });
+    expect(await firstValueFrom(televendas.filiaisTelevendas$)).toMatchObject({
+      filiais: [{ id: 5 }],
+    });
   });
 
   it('lead back home when the operator can’t act as the customer', async () => {
     open({ 'operador-token': 'op', operador: '{"id":1}' });
     televendas.logarClienteTelevendas(10, 5);
     shop.answer('/cliente/logar', { error: 'Não vinculado' }, 400);
-    expect(shop.navigate).toHaveBeenCalledWith('/');
+    expect(shop.navigate).toHaveBeenCalledWith('/', { replaceUrl: true });
     expect(await firstValueFrom(televendas.loading$)).toBe(false);
   });
 });

@@ -1,0 +1,133 @@
+import { Location } from '@angular/common';
+import {
+  Component,
+  ElementRef,
+  HostAttributeToken,
+  inject,
+  NgZone,
+  ViewChild,
+  ViewContainerRef,
+} from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
+import { IonRouterOutlet } from '@ionic/angular/common';
+import { playPageTransition } from './page-transition';
+
+interface Change {
+  /** None for a page that only takes the place of another. */
+  direction?: 'forward' | 'back';
+  duration?: number;
+}
+
+const SCROLLING_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', 'ArrowUp'];
+
+/**
+ * Changes pages for the library's page stack. The element that comes with the library does it too,
+ * with 80 kB of gestures and styles that this shop doesn't use.
+ */
+class PageOutletElement extends HTMLElement {
+  /** What was in use on the pages beneath the one on screen. */
+  private readonly used = new WeakMap<HTMLElement, HTMLElement>();
+
+  private readonly onKeydown = ({ key, target }: KeyboardEvent) => {
+    if (SCROLLING_KEYS.includes(key)) this.letScroll(target as HTMLElement);
+  };
+
+  connectedCallback() {
+    document.addEventListener('keydown', this.onKeydown);
+  }
+
+  disconnectedCallback() {
+    document.removeEventListener('keydown', this.onKeydown);
+  }
+
+  async commit(entering: HTMLElement, leaving: HTMLElement | undefined, change: Change) {
+    const back = change.direction === 'back';
+    entering.style.zIndex = back ? '99' : '101';
+    entering.removeAttribute('aria-hidden');
+    entering.classList.remove('ion-page-hidden');
+    if (leaving) leaving.style.zIndex = '100';
+
+    announce('Will', entering, leaving);
+    entering.classList.remove('ion-page-invisible');
+    if (leaving && change.duration !== 0) await playPageTransition(entering, leaving, back);
+    if (leaving) this.takeFocusAlong(entering, leaving);
+    announce('Did', entering, leaving);
+    return true;
+  }
+
+  /** The document is as high as the window: where nothing is in use, the page on screen scrolls. */
+  private letScroll(target: HTMLElement) {
+    const isInUse = target !== document.body && (!this.contains(target) || target.tabIndex >= 0);
+    const content = this.querySelector<HTMLElement>(
+      '.ion-page:not(.ion-page-hidden) .orv-page-content',
+    );
+    if (isInUse || !content || content.contains(target)) return;
+    Object.assign(content, { tabIndex: -1 }).style.outline = 'none';
+    content.focus({ preventScroll: true });
+  }
+
+  /** Keyboards and screen readers go on at the new page's title, and later where they had been. */
+  private takeFocusAlong(entering: HTMLElement, leaving: HTMLElement) {
+    const active = document.activeElement as HTMLElement | null;
+    const isInPage = leaving.contains(active);
+    if (!isInPage && active !== document.body) return;
+    // Text fields would bring the phone's keyboard up again.
+    const control = isInPage && active?.closest<HTMLElement>('a, button');
+    if (control) this.used.set(leaving, control);
+
+    const used = this.used.get(entering);
+    if (used) used.focus({ preventScroll: true });
+    else beginAtTitle(entering);
+  }
+}
+
+/** A title may come with the page's records: then the focus goes there, unless it has moved on. */
+function beginAtTitle(page: HTMLElement) {
+  const begin = (element: HTMLElement) => {
+    Object.assign(element, { tabIndex: -1 }).style.outline = 'none';
+    element.focus({ preventScroll: true });
+  };
+  const title = page.querySelector('h1');
+  begin(title ?? page);
+  if (title) return;
+  new MutationObserver((_, observer) => {
+    const title = page.querySelector('h1');
+    const isWaiting = document.activeElement === page;
+    if (title || !isWaiting) observer.disconnect();
+    if (title && isWaiting) begin(title);
+  }).observe(page, { childList: true, subtree: true });
+}
+
+/** Pages hear of their coming and going by these events. */
+function announce(when: 'Will' | 'Did', entering: HTMLElement, leaving?: HTMLElement) {
+  leaving?.dispatchEvent(new CustomEvent(`ionView${when}Leave`));
+  entering.dispatchEvent(new CustomEvent(`ionView${when}Enter`));
+}
+
+if (!customElements.get('orv-page-outlet')) {
+  customElements.define('orv-page-outlet', PageOutletElement);
+}
+
+/** The stack of pages: those beneath the one on screen stay alive for the way back. */
+@Component({
+  selector: 'orv-page-outlet',
+  template: '<ng-container #outletContent />',
+  styles: ':host { display: block; position: absolute; inset: 0; overflow: hidden; z-index: 0; }',
+})
+export class PageOutletComponent extends IonRouterOutlet {
+  /** The library creates the pages here, and needs it before the first drawing. */
+  @ViewChild('outletContent', { read: ViewContainerRef, static: true })
+  outletContent!: ViewContainerRef;
+
+  constructor() {
+    super(
+      inject(new HostAttributeToken('name'), { optional: true }) ?? '',
+      inject(new HostAttributeToken('tabs'), { optional: true }) ?? '',
+      inject(Location),
+      inject(ElementRef),
+      inject(Router),
+      inject(NgZone),
+      inject(ActivatedRoute),
+    );
+  }
+}

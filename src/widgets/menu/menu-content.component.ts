@@ -1,0 +1,67 @@
+import { Component, computed, input, output } from '@angular/core';
+import { formatReais } from '@core/format/text';
+import type { IconName } from '@core/icons';
+import { Breadcrumb, BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
+import { MenuItemComponent } from './menu-item.component';
+
+/** A row of the frame's menu; whoever fills the menu knows what its row opens. */
+export interface MenuContentItem {
+  key: string;
+  title: string;
+  icon?: IconName | '';
+  image?: string | null;
+  color?: string;
+  showDivider?: boolean;
+}
+
+/** What the balance's service says where the branch has no partner for it. */
+const SEM_PARCEIRO = 'Parceiro de Cashback inválido!';
+
+/**
+ * The frame of an area with pages of its own: trail and title above, the menu beside the page. In a
+ * narrow window only the page is there, in the same place of the document, so that it keeps what
+ * was typed when the window changes.
+ */
+@Component({
+  selector: 'orv-menu-content',
+  imports: [BreadcrumbComponent, MenuItemComponent],
+  templateUrl: './menu-content.component.html',
+  styleUrl: './menu-content.component.scss',
+  host: { '[class.framed]': 'isDesktop()' },
+})
+export class MenuContentComponent<Item extends MenuContentItem> {
+  readonly isDesktop = input(true);
+  readonly title = input('');
+  readonly menuItens = input<readonly Item[]>([]);
+  /** Who is greeted. */
+  readonly username = input('');
+  /** Marks its row, and stands above the page. */
+  readonly activeMenuTitle = input('');
+  readonly breadcrumbs = input<readonly Breadcrumb[]>([]);
+  /** The page brings its own title and, without `showBorder`, its own cards. */
+  readonly hiddenMainCard = input(false);
+  readonly showBorder = input(false);
+  readonly noPaddingLeft = input(false);
+  readonly exibeCashback = input(false);
+  readonly saldoCashback = input(0);
+  readonly saldoCashbackError = input<unknown>();
+  readonly notificationsCount = input(0);
+
+  readonly itemMenuClick = output<Item>();
+  readonly breadCrumbClick = output<string>();
+
+  protected readonly linhas = computed(() =>
+    this.menuItens()
+      .filter(({ key }) => key !== 'cashback' || this.temCashback())
+      .map((item) => ({ item, info: this.menuInfo(item.key) })),
+  );
+  private readonly temCashback = computed(
+    () => this.exibeCashback() && this.saldoCashbackError() !== SEM_PARCEIRO,
+  );
+
+  private menuInfo(key: string) {
+    if (key === 'notifications') return String(this.notificationsCount());
+    if (key !== 'cashback') return '';
+    return this.saldoCashbackError() ? 'R$ --,--' : formatReais(this.saldoCashback());
+  }
+}
