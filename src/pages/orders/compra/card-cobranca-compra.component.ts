@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import type { Compra } from '@core/records/compra';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 
-/** The bill of an order; in a wide window with its products and the way to the next one. */
+/** The bill of an order; in a wide window with its products and what can be done next. */
 @Component({
   selector: 'orv-card-cobranca-compra',
   imports: [CardDetalhesCobrancaComponent],
@@ -10,7 +10,7 @@ import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-c
     @let pedido = compra();
     <orv-card-detalhes-cobranca
       [isDesktop]="isDesktop()"
-      [cardBasicBorder]="!isDesktop()"
+      [cardBasicBorder]="!isDesktop() || !resumoFinal()"
       [valorCompra]="pedido.valor_inicial"
       [taxaServico]="{ valor_taxa: pedido.taxa_de_servico, mensagem: '' }"
       [taxaEntrega]="pedido.frete"
@@ -19,13 +19,22 @@ import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-c
       [valorAlteracoes]="pedido.valor_alteracoes ?? 0"
       [descontos]="pedido.compra_descontos"
       [produtos]="pedido.produtos"
+      [isCompraLayout]="!resumoFinal()"
+      [comprar_novamente]="pedido.comprar_novamente"
+      [disableRastrearCompra]="!isRastreavel()"
       (novaCompra)="novaCompra.emit()"
+      (repetirCompra)="repetirCompra.emit()"
+      (rastrearCompra)="rastrearCompra.emit()"
     />
   `,
 })
 export class CardCobrancaCompraComponent {
   readonly compra = input.required<Compra>();
   readonly isDesktop = input(false);
+  readonly resumoFinal = input(false);
+  readonly isRastreavel = input(false);
 
   readonly novaCompra = output();
+  readonly repetirCompra = output();
+  readonly rastrearCompra = output();
 }

@@ -15,7 +15,7 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
       padding="desktop"
       [title]="'Endereco de ' + (tipo.retirada ? 'Retirada' : 'Entrega')"
       [showHeaderDivider]="true"
-      [cardBasicBorder]="false"
+      [cardBasicBorder]="!resumoFinal()"
       [disableRipple]="true"
     >
       <ul>
@@ -36,8 +36,9 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
     </orv-card-basico>
   `,
   styleUrl: './card-compra.scss',
-  host: { class: 'desktop' },
+  host: { class: 'desktop', '[class.sombra]': 'resumoFinal()' },
 })
 export class CardEnderecoCompraComponent {
   readonly compra = input.required<Compra>();
+  readonly resumoFinal = input(false);
 }

@@ -16,7 +16,7 @@ import { ImageComponent } from '@ui/image/image.component';
       titleSize="lg"
       padding="desktop"
       [showHeaderDivider]="true"
-      [cardBasicBorder]="false"
+      [cardBasicBorder]="!resumoFinal()"
       [disableRipple]="true"
     >
       <ul>
@@ -35,10 +35,11 @@ import { ImageComponent } from '@ui/image/image.component';
     </orv-card-basico>
   `,
   styleUrl: './card-compra.scss',
-  host: { class: 'desktop' },
+  host: { class: 'desktop', '[class.sombra]': 'resumoFinal()' },
 })
 export class CardPagamentoCompraComponent {
   readonly compra = input.required<Compra>();
+  readonly resumoFinal = input(false);
 
   protected readonly emParcelas = emParcelas;
   protected readonly pagamentoTexto = pagamentoTexto;

@@ -1,5 +1,4 @@
-import { Component, computed, output } from '@angular/core';
-import { CompraStatus } from '@core/enums';
+import { Component, output } from '@angular/core';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardEntregaRetiradaComponent } from '@widgets/checkout/card-entrega-retirada.component';
 import { CardPagamentoComponent } from '@widgets/checkout/card-pagamento.component';
@@ -8,11 +7,6 @@ import { CardResumoProdutosComponent } from '@widgets/checkout/card-resumo-produ
 import { CardCobrancaCompraComponent } from './card-cobranca-compra.component';
 import { CardDetalhesCompraComponent } from './card-detalhes-compra.component';
 import { CompraBaseDirective } from './compra-base.directive';
-
-const A_CAMINHO: readonly CompraStatus[] = [
-  CompraStatus.EM_ENTREGA,
-  CompraStatus.AGUARDANDO_CHECK_OUT,
-];
 
 /** An order in one column. */
 @Component({
@@ -36,11 +30,4 @@ const A_CAMINHO: readonly CompraStatus[] = [
 })
 export class CompraComponent extends CompraBaseDirective {
   readonly verProdutos = output();
-  /** With the address that follows the delivery. */
-  readonly rastrearCompra = output<string>();
-
-  protected readonly rastreio = computed(() => {
-    const { compra_status_id, track } = this.compra();
-    return A_CAMINHO.includes(compra_status_id) && track;
-  });
 }

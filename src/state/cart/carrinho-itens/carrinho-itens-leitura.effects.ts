@@ -47,6 +47,7 @@ export class CarrinhoItensLeituraEffects {
       CarrinhoItensActions.setItemCarrinhoSuccess,
       CarrinhoItensActions.removeItemCarrinhoSuccess,
       CarrinhoItensActions.setListaItensCarrinhoSuccess,
+      CarrinhoItensActions.incluiConjuntoSuccess,
     ),
   );
   private readonly ficouVazio$ = this.actions$.pipe(

@@ -17,7 +17,7 @@ import { CarrinhoItensSelectors } from './carrinho-itens.selectors';
 
 const { setItemCarrinhoSuccess, setItemCarrinhoFailure, removeItemCarrinhoSuccess } =
   CarrinhoItensActions;
-const { setListaItensCarrinhoSuccess } = CarrinhoItensActions;
+const { setListaItensCarrinhoSuccess, incluiConjuntoSuccess } = CarrinhoItensActions;
 
 /** What follows from the answers to the changes of the cart. */
 @Service()
@@ -74,7 +74,7 @@ export class CarrinhoItensRespostasEffects {
   readonly contarLista$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(setListaItensCarrinhoSuccess),
+        ofType(setListaItensCarrinhoSuccess, incluiConjuntoSuccess),
         tap(({ itens }) => itens.forEach((item) => this.analyticsFacade.addToCarrinho(item))),
       ),
     { dispatch: false },

@@ -77,6 +77,11 @@ export const CarrinhoItensActions = {
     '[Carrinho/API] atualiza vários itens de carrinho de cliente Failure',
     props<{ error: Failure }>(),
   ),
+  /** A whole order, list or recipe went in; these are its lines. */
+  incluiConjuntoSuccess: createAction(
+    '[Carrinho/API] inclui conjunto de itens Success',
+    props<{ itens: CarrinhoItem[] }>(),
+  ),
   /** A request about the whole cart leaves. */
   ocupaCarrinho: createAction('[Carrinho/API] ocupa o carrinho de cliente'),
 

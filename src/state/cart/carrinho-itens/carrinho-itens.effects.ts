@@ -8,32 +8,24 @@ import { CarrinhoService } from '@services/store/carrinho.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
-import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import {
-  catchError,
-  combineLatest,
   concatMap,
   EMPTY,
   filter,
   groupBy,
   map,
   mergeMap,
-  MonoTypeOperatorFunction,
   Observable,
   observeOn,
   of,
   queueScheduler,
-  startWith,
   switchMap,
-  take,
-  takeUntil,
-  throwError,
 } from 'rxjs';
 import type { Pedido } from '../selecao-cd/selecao-cd.actions';
 import { SelecaoCdFacade } from '../selecao-cd/selecao-cd.facade';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
+import { EnvioService } from './envio.service';
 import { comImagens, linhaDe } from './linhas';
 import { mercadoria, MudancaDeItem } from './mudanca';
 
@@ -49,7 +41,7 @@ export class CarrinhoItensEffects {
   private readonly store = inject(Store);
   private readonly carrinhoService = inject(CarrinhoService);
   private readonly selecaoCdFacade = inject(SelecaoCdFacade);
-  private readonly cdFacade = inject(CdFacade);
+  private readonly envio = inject(EnvioService);
   private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
   private readonly bucketsService = inject(BucketsService);
   private readonly mudancas = this.store.selectSignal(selectors.getMudancas);
@@ -82,27 +74,13 @@ export class CarrinhoItensEffects {
     ),
   );
 
-  /** A list goes out alone: of two answers for one product the older might come last. */
   readonly enviarLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoItensActions.setListaItensCarrinho),
       concatMap((pedido) =>
-        this.store.select(selectors.isEnviando).pipe(
-          filter((enviando) => !enviando),
-          take(1),
-          map(() => pedido),
-          this.selecaoCdFacade.quandoPermitido(),
-          switchMap(() => this.alterarVarios(pedido)),
-        ),
+        this.envio.sozinho(pedido).pipe(switchMap((pedido) => this.alterarVarios(pedido))),
       ),
     ),
-  );
-
-  /** The centre in use, once no change of centre is under way. */
-  private readonly cdDecidido$ = combineLatest([this.cdFacade.cd$, this.cdFacade.loading$]).pipe(
-    filter(([, mudando]) => !mudando),
-    take(1),
-    map(([cd]) => cd),
   );
 
   /** Sends nothing when the request before has brought the newest quantity, or was refused. */
@@ -127,87 +105,65 @@ export class CarrinhoItensEffects {
   }
 
   private alterar({ payload, exibirMensagemAdicionado }: MudancaDeItem, item_id?: number) {
-    return this.naLoja((filialId, cdId) =>
-      this.carrinhoService.setItemCarrinho(filialId, cdId, { ...payload, item_id }),
-    ).pipe(
-      withLatestWhenReady(this.bucketProduto$),
-      mapResponse({
-        next: ([itens, bucket]): Action =>
-          CarrinhoItensActions.setItemCarrinhoSuccess({
-            itens: comImagens(itens, this.bucketsService, bucket),
-            payload,
-            exibirMensagemAdicionado,
-          }),
-        error: (error: Failure) => CarrinhoItensActions.setItemCarrinhoFailure({ error, payload }),
-      }),
-      this.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
-    );
+    return this.envio
+      .naLoja((filialId, cdId) =>
+        this.carrinhoService.setItemCarrinho(filialId, cdId, { ...payload, item_id }),
+      )
+      .pipe(
+        withLatestWhenReady(this.bucketProduto$),
+        mapResponse({
+          next: ([itens, bucket]): Action =>
+            CarrinhoItensActions.setItemCarrinhoSuccess({
+              itens: comImagens(itens, this.bucketsService, bucket),
+              payload,
+              exibirMensagemAdicionado,
+            }),
+          error: (error: Failure) =>
+            CarrinhoItensActions.setItemCarrinhoFailure({ error, payload }),
+        }),
+        this.envio.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
+      );
   }
 
   private alterarVarios({
     payload,
     buscaCarrinhoAposConclusao,
   }: ReturnType<typeof CarrinhoItensActions.setListaItensCarrinho>): Observable<Action> {
-    return this.naLoja((filialId, cdId) =>
-      this.carrinhoService.setListaItensCarrinho(filialId, cdId, payload),
-    ).pipe(
-      withLatestWhenReady(this.bucketProduto$),
-      mapResponse({
-        next: ([{ carrinho, itemAtualizado }, bucket]): Action =>
-          CarrinhoItensActions.setListaItensCarrinhoSuccess({
-            carrinho,
-            itens: comImagens(itemAtualizado, this.bucketsService, bucket),
-            buscaCarrinhoAposConclusao,
-          }),
-        error: (error: Failure) => CarrinhoItensActions.setListaItensCarrinhoFailure({ error }),
-      }),
-      this.comoEnvio(CarrinhoItensActions.ocupaCarrinho()),
-    );
-  }
-
-  private remover(payload: CarrinhoItemPayload, itemId: number) {
-    return this.naLoja((filialId, cdId) =>
-      this.carrinhoService.removeItemCarrinho(filialId, cdId, itemId),
-    ).pipe(
-      withLatestWhenReady(this.bucketProduto$),
-      mapResponse({
-        next: ([{ data }, bucket]): Action =>
-          CarrinhoItensActions.removeItemCarrinhoSuccess({
-            itemId,
-            itens: comImagens(data.itens_atualizados, this.bucketsService, bucket),
-            payload,
-          }),
-        error: (error: Failure) =>
-          CarrinhoItensActions.removeItemCarrinhoFailure({ error, payload }),
-      }),
-      this.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
-    );
-  }
-
-  /** `saida` tells that the request leaves. An answer after the logout is nobody's. */
-  private comoEnvio(saida: Action): MonoTypeOperatorFunction<Action> {
-    return (resposta$) =>
-      resposta$.pipe(
-        takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
-        startWith(saida),
+    return this.envio
+      .naLoja((filialId, cdId) =>
+        this.carrinhoService.setListaItensCarrinho(filialId, cdId, payload),
+      )
+      .pipe(
+        withLatestWhenReady(this.bucketProduto$),
+        mapResponse({
+          next: ([{ carrinho, itemAtualizado }, bucket]): Action =>
+            CarrinhoItensActions.setListaItensCarrinhoSuccess({
+              carrinho,
+              itens: comImagens(itemAtualizado, this.bucketsService, bucket),
+              buscaCarrinhoAposConclusao,
+            }),
+          error: (error: Failure) => CarrinhoItensActions.setListaItensCarrinhoFailure({ error }),
+        }),
+        this.envio.comoEnvio(CarrinhoItensActions.ocupaCarrinho()),
       );
   }
 
-  /** Sends to the centre in use; what a change of centre has overtaken goes to the new one. */
-  private naLoja<T>(pedir: (filialId: number, cdId: number) => Observable<T>): Observable<T> {
-    return this.cdFacade.filialECdSelecionado$.pipe(
-      take(1),
-      switchMap(([filial, cd]) =>
-        pedir(filial.id, cd.id).pipe(
-          catchError((failure) =>
-            this.cdDecidido$.pipe(
-              switchMap((cdAtual) =>
-                cdAtual.id === cd.id ? throwError(() => failure) : this.naLoja(pedir),
-              ),
-            ),
-          ),
-        ),
-      ),
-    );
+  private remover(payload: CarrinhoItemPayload, itemId: number) {
+    return this.envio
+      .naLoja((filialId, cdId) => this.carrinhoService.removeItemCarrinho(filialId, cdId, itemId))
+      .pipe(
+        withLatestWhenReady(this.bucketProduto$),
+        mapResponse({
+          next: ([{ data }, bucket]): Action =>
+            CarrinhoItensActions.removeItemCarrinhoSuccess({
+              itemId,
+              itens: comImagens(data.itens_atualizados, this.bucketsService, bucket),
+              payload,
+            }),
+          error: (error: Failure) =>
+            CarrinhoItensActions.removeItemCarrinhoFailure({ error, payload }),
+        }),
+        this.envio.comoEnvio(CarrinhoItensActions.enviaItemCarrinho({ payload })),
+      );
   }
 }

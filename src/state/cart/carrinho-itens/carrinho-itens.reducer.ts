@@ -168,7 +168,7 @@ const reducer = createReducer(
     ...loaded,
   })),
   on(Actions.ocupaCarrinho, (state) => ({ ...state, ...loading, ocupado: true })),
-  on(Actions.setListaItensCarrinhoSuccess, (state, { itens }) => ({
+  on(Actions.setListaItensCarrinhoSuccess, Actions.incluiConjuntoSuccess, (state, { itens }) => ({
     ...adapter.upsertMany(itens, state),
     ...loaded,
     ocupado: false,

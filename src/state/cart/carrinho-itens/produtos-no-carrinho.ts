@@ -13,13 +13,19 @@ export interface ProdutoNoCarrinho extends Pick<
 /** By product id, or by offer id for combos. */
 export type ProdutosNoCarrinho = Readonly<Partial<Record<number, ProdutoNoCarrinho>>>;
 
+/** Lines of the cart, or of a shopping list. */
+type Linha = Pick<
+  CarrinhoItem,
+  'mercadoria_id' | 'item_id' | 'quantidade' | 'observacao' | 'seletor_medida_id' | 'combo'
+>;
+
 /**
  * Makes the index of the lines. What says the same as before is the same object, entry by entry and
  * as a whole, so that a change in the cart redraws only the cards of its product.
  */
 export function indexador() {
   let anterior: ProdutosNoCarrinho = {};
-  return (itens: readonly CarrinhoItem[]): ProdutosNoCarrinho => {
+  return (itens: readonly Linha[]): ProdutosNoCarrinho => {
     const indice = Object.fromEntries(
       itens.map((item) => [
         item.mercadoria_id,
@@ -36,7 +42,7 @@ const isMesmo = (a: ProdutosNoCarrinho, b: ProdutosNoCarrinho) => {
   return ids.length === Object.keys(a).length && ids.every((id) => a[id] === b[id]);
 };
 
-const getEntrada = (item: CarrinhoItem): ProdutoNoCarrinho => ({
+const getEntrada = (item: Linha): ProdutoNoCarrinho => ({
   item_id: item.item_id,
   quantidade: item.quantidade,
   observacao: item.combo ? JSON.stringify(getNotas(item.combo)) : item.observacao,

@@ -155,6 +155,7 @@ export class CarrinhoEffects {
           SessaoActions.visitanteVoltou,
           CarrinhoActions.conciliado,
           CarrinhoActions.removeCarrinhoFailure,
+          CarrinhoItensActions.incluiConjuntoSuccess,
         ),
       ),
       this.actions$.pipe(

@@ -1,44 +1,148 @@
 import { inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { CompraStatus } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
+import type { Compra } from '@core/records/compra';
+import type { ApiResponse } from '@core/records/comum';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
+import { Action, ActionCreator } from '@ngrx/store';
+import { mapData } from '@services/clients/api.service';
 import { CompraApiService } from '@services/store/compra-api.service';
+import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { PerguntasActions } from '@state/purchase/perguntas/perguntas.actions';
-import { map, mergeMap, switchMap } from 'rxjs';
+import { MessageService } from '@ui/message/message.service';
+import {
+  concat,
+  exhaustMap,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  MonoTypeOperatorFunction,
+  Observable,
+  of,
+  startWith,
+  switchMap,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
 import { CompraActions } from './compra.actions';
+import { CompraFacade } from './compra.facade';
 
 const { getPerguntasCompraComRespostaSuccess, getPerguntasCompraComRespostaFailure } =
   CompraActions;
+const { cancelarCompraSuccess, cancelarCompraFailure, getComprasFailure } = CompraActions;
+
+/** After a failure the end of the list comes into view by itself: no wish to try again. */
+const PAUSA_APOS_FALHA = 1000;
 
 @Service()
 export class CompraEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(CompraApiService);
-  private readonly filial$ = inject(FilialFacade).filial$;
+  private readonly filialId$ = inject(FilialFacade).filialId$;
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly bucketsService = inject(BucketsService);
+  private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
+  private readonly inclusao = inject(InclusaoService);
+  private readonly messageService = inject(MessageService);
+  private readonly compraFacade = inject(CompraFacade);
+  private readonly paginator = toSignal(this.compraFacade.paginator$);
+  private readonly emAberto = toSignal(this.compraFacade.comprasEmAberto$, { initialValue: [] });
+  private readonly saidaDoCliente$ = saidaDoCliente();
 
+  /** One page at a time; one that has failed is asked for again. */
+  private readonly paginaSeguinte$ = this.actions$.pipe(
+    ofType(CompraActions.nextPage),
+    map(() => this.paginator()),
+    filter((paginator) => !!paginator && paginator.page < paginator.total_pages),
+    map((paginator) => (paginator?.page ?? 0) + 1),
+  );
+
+  readonly getCompras$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CompraActions.getCompras),
+      loadFor(
+        this.filialId$,
+        (filialId) =>
+          this.paginaSeguinte$.pipe(
+            startWith(1),
+            exhaustMap((page) => this.getPagina(filialId, page)),
+          ),
+        this.saidaDoCliente$,
+      ),
+    ),
+  );
+
+  readonly getComprasEmAberto$ = this.ler(
+    CompraActions.getComprasEmAberto,
+    this.api.getComprasEmAberto,
+    CompraActions.getComprasEmAbertoSuccess,
+    CompraActions.getComprasEmAbertoFailure,
+  );
+  /** Orders that were open and aren't any more: how they have ended is in their own records. */
+  readonly relerEncerradas$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CompraActions.getComprasEmAbertoSuccess),
+      mergeMap(({ compras }) =>
+        this.emAberto()
+          .filter(({ id }) => !compras.some((compra) => compra.id === id))
+          .map(({ id }) => CompraActions.getCompra({ compraId: id })),
+      ),
+    ),
+  );
+
+  readonly getTrocaDevolucao$ = this.ler(
+    CompraActions.getTrocaDevolucao,
+    this.api.getTrocaDevolucao,
+    CompraActions.getTrocaDevolucaoSuccess,
+    CompraActions.getTrocaDevolucaoFailure,
+  );
+  readonly getComprasTrocasDevolucao$ = this.ler(
+    CompraActions.getComprasTrocasDevolucao,
+    this.api.getComprasTrocasDevolucao,
+    CompraActions.getComprasTrocasDevolucaoSuccess,
+    CompraActions.getComprasTrocasDevolucaoFailure,
+  );
+
+  readonly getPrazoTrocaDevolucao$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CompraActions.getPrazoTrocaDevolucao),
+      switchMap(() =>
+        this.api.getPrazoTrocaDevolucao().pipe(
+          mapResponse({
+            next: ({ data: { troca: prazoTroca, devolucao: prazoDevolucao } }) =>
+              CompraActions.getPrazoTrocaDevolucaoSuccess({ prazoTroca, prazoDevolucao }),
+            error: (error: Failure) => CompraActions.getPrazoTrocaDevolucaoFailure({ error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  /** Several may be on their way. */
   readonly getCompra$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CompraActions.getCompra),
-      withLatestWhenReady(
-        this.filial$,
-        this.bucketsFacade.bucketProduto$,
-        this.bucketsFacade.bucketS3$,
-      ),
-      mergeMap(([{ compraId }, { id }, produtos, logos]) =>
-        this.api.getCompra(id, compraId).pipe(
+      ofType(CompraActions.getCompra, cancelarCompraSuccess),
+      withLatestWhenReady(this.filialId$),
+      mergeMap(([{ compraId }, filialId]) =>
+        this.api.getCompra(filialId, compraId).pipe(
+          mapData((compra) => [compra]),
+          this.comImagens(),
           mapResponse({
-            next: ({ data }) =>
-              CompraActions.getCompraSuccess({
-                compra: this.bucketsService.addBucketCompra(data, produtos, logos),
-              }),
-            error: (error: Failure) => CompraActions.getCompraFailure({ error }),
+            next: ({ data: [compra] }) => CompraActions.getCompraSuccess({ compra }),
+            error: (error: Failure) => CompraActions.getCompraFailure({ compraId, error }),
           }),
+          takeUntil(this.saidaDoCliente$),
         ),
       ),
     ),
@@ -47,14 +151,17 @@ export class CompraEffects {
   readonly getPerguntasCompraComRespostas$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CompraActions.getPerguntasCompraComResposta),
-      withLatestWhenReady(this.filial$),
-      switchMap(([{ compraId }, { id }]) =>
-        this.api.getPerguntasCompraComResposta(id, compraId).pipe(
-          mapResponse({
-            next: ({ data }) => getPerguntasCompraComRespostaSuccess({ perguntas: data }),
-            error: (error: Failure) => getPerguntasCompraComRespostaFailure({ error }),
-          }),
-        ),
+      loadFor(
+        this.filialId$,
+        (filialId, { compraId }) =>
+          this.api.getPerguntasCompraComResposta(filialId, compraId).pipe(
+            mapResponse({
+              next: ({ data }) => getPerguntasCompraComRespostaSuccess({ perguntas: data }),
+              error: (error: Failure) => getPerguntasCompraComRespostaFailure({ error }),
+            }),
+            takeUntil(this.outraCompra(compraId)),
+          ),
+        this.saidaDoCliente$,
       ),
     ),
   );
@@ -74,4 +181,106 @@ export class CompraEffects {
       ),
     ),
   );
+
+  readonly cancelarCompra$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CompraActions.cancelarCompra),
+      withLatestWhenReady(this.filialId$),
+      mergeMap(([{ compraId, compra_status_id, observacao }, filialId]) =>
+        this.api.cancelarCompra(filialId, compraId, observacao).pipe(
+          tap(({ data }) => this.messageService.openSuccessMessage(data, 2)),
+          mapResponse({
+            next: () => cancelarCompraSuccess({ compraId, compra_status_id }),
+            error: (error: Failure) => cancelarCompraFailure({ compraId, error }),
+          }),
+        ),
+      ),
+    ),
+  );
+
+  readonly removerCompraEmProcesso$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(cancelarCompraSuccess),
+        filter(({ compra_status_id }) => compra_status_id === CompraStatus.EM_PROCESSO_DE_COMPRA),
+        tap(() => this.compraEmProcessoFacade.getCompraEmProcesso()),
+      ),
+    { dispatch: false },
+  );
+
+  readonly repetirCompra$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CompraActions.repetirCompra),
+      this.inclusao.incluir({
+        request: (filialId, cdId, { compraId }) => this.api.repetirCompra(filialId, cdId, compraId),
+        success: () => CompraActions.repetirCompraSuccess(),
+        failure: CompraActions.repetirCompraFailure,
+        nome: 'itens',
+      }),
+    ),
+  );
+
+  private getPagina(filialId: number, page: number): Observable<Action> {
+    const resposta$ = this.api.getCompras(filialId, page).pipe(
+      this.comImagens(),
+      mapResponse({
+        next: ({ data, paginator = null }): Action =>
+          CompraActions.getComprasSuccess({ compras: data, paginator }),
+        error: (error: Failure): Action => getComprasFailure({ error }),
+      }),
+      mergeMap((resposta) =>
+        resposta.type === getComprasFailure.type
+          ? concat(of(resposta), timer(PAUSA_APOS_FALHA).pipe(ignoreElements()))
+          : of(resposta),
+      ),
+    );
+    return page > 1 ? resposta$.pipe(startWith(CompraActions.pedePagina())) : resposta$;
+  }
+
+  private ler(
+    pedido: ActionCreator,
+    request: (filialId: number) => Observable<ApiResponse<Compra[]>>,
+    success: (props: { compras: Compra[] }) => Action,
+    failure: (props: { error: Failure }) => Action,
+  ) {
+    return createEffect(() =>
+      this.actions$.pipe(
+        ofType(pedido),
+        loadFor(
+          this.filialId$,
+          (filialId) =>
+            request(filialId).pipe(
+              this.comImagens(),
+              mapResponse({
+                next: ({ data }) => success({ compras: data }),
+                error: (error: Failure) => failure({ error }),
+              }),
+            ),
+          this.saidaDoCliente$,
+        ),
+      ),
+    );
+  }
+
+  private comImagens(): MonoTypeOperatorFunction<ApiResponse<Compra[]>> {
+    const { bucketProduto$, bucketS3$ } = this.bucketsFacade;
+    return (answer$) =>
+      answer$.pipe(
+        withLatestWhenReady(bucketProduto$, bucketS3$),
+        map(([answer, produtos, logos]) => ({
+          ...answer,
+          data: answer.data.map((compra) =>
+            this.bucketsService.addBucketCompra(compra, produtos, logos),
+          ),
+        })),
+      );
+  }
+
+  /** From here on the questions would be shown with another order. */
+  private outraCompra(compraId: number) {
+    return this.actions$.pipe(
+      ofType(CompraActions.select),
+      filter(({ compraSelecionadaId }) => compraSelecionadaId !== compraId),
+    );
+  }
 }
