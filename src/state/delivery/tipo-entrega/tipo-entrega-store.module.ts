@@ -10,13 +10,12 @@ import { EnderecoActions } from '../endereco/endereco.actions';
 import { TipoEntregaActions } from './tipo-entrega.actions';
 import { TIPO_ENTREGA_KEY, tipoEntregaReducer } from './tipo-entrega.reducer';
 
-const { getFretesPorCep, getTipoEntregaPadrao, getTipoEntregaPagamento } = TipoEntregaActions;
+const { getTipoEntregaPadrao, getTipoEntregaPagamento } = TipoEntregaActions;
 const { getTiposEntregasEndereco, getTipoEntrega, selectTipoEntrega } = TipoEntregaActions;
 const { getEnderecosEntregaSuccess, deleteEnderecoSuccess } = EnderecoActions;
 
 /** Nobody asks for a type before the customer has an address or buys. */
 const needed = anyOf(
-  getFretesPorCep,
   getTipoEntregaPadrao,
   getTipoEntregaPagamento,
   getTiposEntregasEndereco,

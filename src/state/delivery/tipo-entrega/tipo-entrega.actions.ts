@@ -6,26 +6,12 @@ const failure = props<{ error: Failure }>();
 const lista = props<{ tiposEntregas: TipoEntrega[] }>();
 
 export const TipoEntregaActions = {
-  resetTiposEntregaStore: createAction('[Simular Frete Page] Reset Tipos Entrega Store'),
   resetTipoEntregaSelecionada: createAction('[Resumo Compra Page] Reset Tipo Entrega Selecionada'),
   /** The address or the centre is another: what was offered before counts no more. */
   limparTiposEntrega: createAction('[TipoEntrega] Limpar tipos de entrega'),
   setFormaEntrega: createAction(
     '[Tipo Entrega/Page] Set Forma Entrega',
     props<{ isEntrega: boolean }>(),
-  ),
-
-  getFretesPorCep: createAction(
-    '[Simular Frete Page] Listar tipos de entrega disponiveis por cep',
-    props<{ cep: string }>(),
-  ),
-  getFretesPorCepSuccess: createAction(
-    '[TipoEntrega/API] Listar tipos de entrega disponiveis por cep Success',
-    lista,
-  ),
-  getFretesPorCepFailure: createAction(
-    '[TipoEntrega/API] Listar tipos de entrega disponiveis por cep Error',
-    failure,
   ),
 
   getHorarios: createAction(

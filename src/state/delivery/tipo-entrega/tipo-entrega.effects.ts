@@ -83,21 +83,6 @@ export class TipoEntregaEffects {
     cliente: this.clienteFacade.cliente$,
   }).pipe(take(1));
 
-  readonly getFretesPorCep$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(TipoEntregaActions.getFretesPorCep),
-      withLatestWhenReady(this.filialFacade.filial$),
-      switchMap(([{ cep }, filial]) =>
-        this.api.getFretesPorCep(filial.id, cep).pipe(
-          mapResponse({
-            next: (tiposEntregas) => TipoEntregaActions.getFretesPorCepSuccess({ tiposEntregas }),
-            error: (error: Failure) => TipoEntregaActions.getFretesPorCepFailure({ error }),
-          }),
-        ),
-      ),
-    ),
-  );
-
   readonly getTipoEntregaPadrao$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TipoEntregaActions.getTipoEntregaPadrao),

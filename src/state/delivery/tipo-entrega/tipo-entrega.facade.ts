@@ -29,6 +29,9 @@ export class TipoEntregaFacade {
   /** Delivery; false means pickup. */
   readonly isEntrega$ = this.store.select(TipoEntregaSelectors.isEntrega);
   readonly tipoEntregaPadrao$ = this.store.select(TipoEntregaSelectors.tipoEntregaPadrao);
+  readonly tipoEntregaPadraoStatus$ = this.store.select(
+    TipoEntregaSelectors.tipoEntregaPadraoStatus,
+  );
   readonly tipoEntregaIdSelecionado$ = this.store.select(
     TipoEntregaSelectors.getTipoEntregaSelecionadoId,
   );
@@ -81,14 +84,6 @@ export class TipoEntregaFacade {
     this.store.dispatch(
       TipoEntregaActions.selectHorarioTipoEntrega({ horarioTipoEntrega: horario }),
     );
-  }
-
-  getFretesPorCep(cep: string) {
-    this.store.dispatch(TipoEntregaActions.getFretesPorCep({ cep }));
-  }
-
-  resetTiposEntrega() {
-    this.store.dispatch(TipoEntregaActions.resetTiposEntregaStore());
   }
 
   /** Forgets the chosen type and slot. */

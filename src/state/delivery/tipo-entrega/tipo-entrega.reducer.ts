@@ -2,7 +2,7 @@ import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { AgendaEntrega, Horario, TipoEntrega } from '@core/records/entrega';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
-import { failed, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
+import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
 import { CarrinhoItensActions } from '@state/cart/carrinho-itens/carrinho-itens.actions';
 import { TipoEntregaActions as Actions } from './tipo-entrega.actions';
 
@@ -12,7 +12,7 @@ export interface TipoEntregaState extends SliceState<null>, EntityState<TipoEntr
   /** Delivery; false means pickup. */
   isEntrega: boolean;
   /** How the products of an exchange or a return would be collected. */
-  tipoEntregaPadrao: TipoEntrega[];
+  tipoEntregaPadrao: SliceState<TipoEntrega[]>;
   tipoEntregaSelecionadaId: number | null;
   horarioSelecionado: Horario | null;
 }
@@ -22,7 +22,7 @@ export const tipoEntregaAdapter = createEntityAdapter<TipoEntrega>();
 const initialState: TipoEntregaState = tipoEntregaAdapter.getInitialState({
   ...pending(null),
   isEntrega: true,
-  tipoEntregaPadrao: [],
+  tipoEntregaPadrao: pending([]),
   tipoEntregaSelecionadaId: null,
   horarioSelecionado: null,
 });
@@ -66,7 +66,6 @@ const merge = (
 
 export const tipoEntregaReducer = createReducer(
   initialState,
-  on(Actions.resetTiposEntregaStore, () => initialState),
   // Types and slots depend on what is bought.
   on(
     Actions.resetTipoEntregaSelecionada,
@@ -88,16 +87,9 @@ export const tipoEntregaReducer = createReducer(
     isEntrega,
   })),
 
-  on(
-    Actions.getFretesPorCep,
-    Actions.getTipoEntregaPadrao,
-    Actions.getTiposEntregasEndereco,
-    Actions.getHorarios,
-    (state): TipoEntregaState => ({ ...state, ...loading }),
-  ),
-  on(Actions.getFretesPorCepSuccess, (state, { tiposEntregas }): TipoEntregaState => ({
-    ...tipoEntregaAdapter.setAll(tiposEntregas, state),
-    ...success,
+  on(Actions.getTiposEntregasEndereco, Actions.getHorarios, (state): TipoEntregaState => ({
+    ...state,
+    ...loading,
   })),
   on(
     Actions.getTiposEntregasEnderecoSuccess,
@@ -105,10 +97,18 @@ export const tipoEntregaReducer = createReducer(
     Actions.getTipoEntregaSuccess,
     merge,
   ),
+  // Those of one purchase don't stand in for another's.
+  on(Actions.getTipoEntregaPadrao, (state): TipoEntregaState => ({
+    ...state,
+    tipoEntregaPadrao: { data: [], ...loading },
+  })),
   on(Actions.getTipoEntregaPadraoSuccess, (state, { tipoEntrega }): TipoEntregaState => ({
     ...state,
-    tipoEntregaPadrao: tipoEntrega,
-    ...success,
+    tipoEntregaPadrao: { data: tipoEntrega, ...loaded },
+  })),
+  on(Actions.getTipoEntregaPadraoFailure, (state, { error }): TipoEntregaState => ({
+    ...state,
+    tipoEntregaPadrao: { data: [], ...failed(textOf(error)) },
   })),
   on(Actions.getHorariosSuccess, (state, { id, horarios }): TipoEntregaState => ({
     ...tipoEntregaAdapter.updateOne({ id, changes: { ...horarios } }, state),
@@ -116,8 +116,6 @@ export const tipoEntregaReducer = createReducer(
   })),
 
   on(
-    Actions.getFretesPorCepFailure,
-    Actions.getTipoEntregaPadraoFailure,
     Actions.getTiposEntregasEnderecoFailure,
     Actions.getTipoEntregaPagamentoFailure,
     Actions.getTipoEntregaFailure,

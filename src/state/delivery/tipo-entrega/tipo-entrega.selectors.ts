@@ -10,7 +10,11 @@ class Selectors extends BaseSelectors<TipoEntregaState> {
   readonly isEntrega = createSelector(this.state, ({ isEntrega }) => isEntrega);
   readonly tipoEntregaPadrao = createSelector(
     this.state,
-    ({ tipoEntregaPadrao }) => tipoEntregaPadrao,
+    ({ tipoEntregaPadrao }) => tipoEntregaPadrao.data,
+  );
+  readonly tipoEntregaPadraoStatus = createSelector(
+    this.state,
+    ({ tipoEntregaPadrao }) => tipoEntregaPadrao.status,
   );
   readonly getAllTiposEntregas = createSelector(this.state, selectEntities);
   readonly getAllTiposEntregasTelevendasArray = createSelector(this.state, selectAll);

@@ -43,7 +43,6 @@ describe('the types of delivery', () => {
   const compra$ = new BehaviorSubject<object | null>(null);
   const isLogged$ = new BehaviorSubject(true);
   const api = {
-    getFretesPorCep: vi.fn(),
     getTiposEntregasEndereco: vi.fn(),
     getTipoEntrega: vi.fn(),
     getTipoEntregaPadrao: vi.fn(),
@@ -280,19 +279,20 @@ describe('the types of delivery', () => {
     expect(api.getTipoEntrega).toHaveBeenCalledExactlyOnceWith(5, 12, 2001, 8, 31);
   });
 
-  it('for an exchange follow the store', async () => {
+  it('for an exchange follow the store, and are of one purchase alone', async () => {
     api.getTipoEntregaPadrao.mockImplementation((_, cdId: number) => of([tipo(cdId)]));
     facade.getTipoEntregaPadrao(2001, 1, 70);
     compraEm(7);
     expect((await firstValueFrom(facade.tipoEntregaPadrao$))[0].id).toBe(7);
+
+    api.getTipoEntregaPadrao.mockReturnValue(refused);
+    facade.getTipoEntregaPadrao(2001, 1, 71);
+    expect(await firstValueFrom(facade.tipoEntregaPadrao$)).toEqual([]);
+    expect(await firstValueFrom(facade.tipoEntregaPadraoStatus$)).toBe('error');
   });
 
-  it('of a postcode take the place of all others', async () => {
-    offer(tipo(31, 'a'));
-    api.getFretesPorCep.mockReturnValue(
-      of([tipo(33, 'b'), { ...tipo(34), exclusivo_televendas: true }]),
-    );
-    facade.getFretesPorCep('04101300');
+  it('are not for everybody', async () => {
+    offer(tipo(33, 'b'), { ...tipo(34), exclusivo_televendas: true });
     expect(await tipos()).toEqual(['33 b']);
     expect(await firstValueFrom(facade.tiposEntregasTelevendas$)).toHaveLength(2);
   });

@@ -1,0 +1,129 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { CompraTipo } from '@core/enums';
+import { describeFailure, type Failure, semResposta } from '@core/failures/failure';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { TrocaDevolucaoService } from '@services/ws/troca-devolucao.service';
+import { loadFor } from '@state/base/load-for';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { FilialFacade } from '@state/context/filial/filial.facade';
+import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
+import { combineLatest, distinctUntilChanged, map, mergeMap, takeUntil, tap } from 'rxjs';
+import { TrocaDevolucaoActions } from './troca-devolucao.actions';
+import { TrocaDevolucaoFacade } from './troca-devolucao.facade';
+
+@Service()
+export class TrocaDevolucaoEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly router = inject(Router);
+  private readonly api = inject(TrocaDevolucaoService);
+  private readonly facade = inject(TrocaDevolucaoFacade);
+  private readonly cdFacade = inject(CdFacade);
+  private readonly bucketsService = inject(BucketsService);
+  private readonly dialogService = inject(DialogService);
+  private readonly messageService = inject(MessageService);
+  private readonly saidaDoCliente$ = saidaDoCliente();
+  private readonly filialId$ = inject(FilialFacade).filial$.pipe(
+    map(({ id }) => id),
+    distinctUntilChanged(),
+  );
+  private readonly filialEImagens$ = combineLatest([
+    this.filialId$,
+    inject(BucketsFacade).bucketProduto$,
+  ]);
+
+  readonly getCompra$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TrocaDevolucaoActions.getCompra),
+      loadFor(
+        this.filialEImagens$,
+        ([filialId, imagens], { compraId }) =>
+          this.api.getDetalhesDaCompra(filialId, compraId).pipe(
+            mapResponse({
+              next: (compra) =>
+                TrocaDevolucaoActions.getCompraSuccess({
+                  compra: this.bucketsService.addBucketCompra(compra, imagens),
+                }),
+              error: (error: Failure) => TrocaDevolucaoActions.getCompraFailure({ error }),
+            }),
+          ),
+        this.saidaDoCliente$,
+      ),
+    ),
+  );
+
+  readonly confirmaTrocaDevolucao$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TrocaDevolucaoActions.confirmaTrocaDevolucao),
+      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
+      mergeMap(([{ payload }, [filial, cd]]) => {
+        const compraId = payload.parent_id;
+        return this.api.confirmaTrocaDevolucao(filial.id, cd.id, payload).pipe(
+          mapResponse({
+            next: (pedido) =>
+              TrocaDevolucaoActions.confirmaTrocaDevolucaoSuccess({ pedido, compraId }),
+            error: (error: Failure) =>
+              TrocaDevolucaoActions.confirmaTrocaDevolucaoFailure({ error, compraId }),
+          }),
+          takeUntil(this.saidaDoCliente$),
+        );
+      }),
+    ),
+  );
+
+  readonly trocaDevolucaoSuccess$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(TrocaDevolucaoActions.confirmaTrocaDevolucaoSuccess),
+        tap(({ pedido, compraId }) => {
+          const isDevolucao = pedido.pedido.tipo_compra === CompraTipo.DEVOLUCAO;
+          void this.exibirDialogTrocaDevolucaoSuccess(
+            isDevolucao ? 'devolução' : 'troca',
+            this.isNaTela(compraId),
+          );
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** Without an answer the request may have been accepted: a second one would go beside it. */
+  readonly trocaDevolucaoFailure$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(TrocaDevolucaoActions.confirmaTrocaDevolucaoFailure),
+        tap(({ error }) => this.messageService.openErrorMessage(motivoDaFalha(error))),
+      ),
+    { dispatch: false },
+  );
+
+  /** Who has gone elsewhere meanwhile is told, and stays there. */
+  private async exibirDialogTrocaDevolucaoSuccess(oQue: string, isNaTela: boolean) {
+    const title = `Solicitação de ${oQue} enviada`;
+    const subTitle = `Sua solicitação de ${oQue} foi enviada com sucesso. Em breve entraremos em contato.`;
+    if (!isNaTela) return this.messageService.openSuccessMessage(subTitle, undefined, title);
+    const resposta = await this.dialogService.perguntar({
+      title,
+      subTitle,
+      buttonConfirmText: 'Ver minhas solicitações',
+      disabled: true,
+      showCloseButton: false,
+    });
+    if (resposta === 'sim') this.facade.verSolicitacoes();
+  }
+
+  private isNaTela(compraId: number) {
+    const [caminho] = this.router.url.split(/[?#]/);
+    return caminho.endsWith(`/solicitar-troca-ou-devolucao/${compraId}`);
+  }
+}
+
+const motivoDaFalha = (failure: Failure) =>
+  semResposta(failure)
+    ? 'A loja não respondeu. Antes de enviar de novo, confira no histórico de compras se a solicitação chegou.'
+    : describeFailure(failure);
