@@ -2,6 +2,7 @@ import { inject, NgModule, provideEnvironmentInitializer } from '@angular/core';
 import { provideEffects } from '@ngrx/effects';
 import { provideRouterStore, routerReducer } from '@ngrx/router-store';
 import { provideStore } from '@ngrx/store';
+import { AddToListContainerService } from '@pages/lists/add-to-list/add-to-list-container.service';
 import { CartStateModule } from '@state/cart/cart-state.module';
 import { ClassificacaoMercadologicaStoreModule } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica-store.module';
 import { AplicativoStoreModule } from '@state/context/aplicativo/aplicativo-store.module';
@@ -12,6 +13,8 @@ import { CompraEmProcessoProviderModule } from '@state/context/compra-em-process
 import { FilialStoreModule } from '@state/context/filial/filial-store.module';
 import { LoadingStoreModule } from '@state/context/loading/loading-store.module';
 import { SessaoStoreModule } from '@state/context/sessao/sessao-store.module';
+import { CashbackStoreModule } from '@state/purchase/cashback/cashback-store.module';
+import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
 import { LaterService } from './startup/later.service';
 
 @NgModule({
@@ -42,7 +45,11 @@ class RootStoreModule {}
     CompraEmProcessoProviderModule,
     SessaoStoreModule,
     LoadingStoreModule,
+    CashbackStoreModule,
   ],
-  providers: [provideEnvironmentInitializer(() => void inject(LaterService))],
+  providers: [
+    provideEnvironmentInitializer(() => void inject(LaterService)),
+    { provide: AdicionarNaLista, useExisting: AddToListContainerService },
+  ],
 })
 export class AppModule {}

@@ -3,9 +3,12 @@ import { Routes } from '@angular/router';
 import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
+import { NotificacaoStoreModule } from '@state/context/notificacao/notificacao-store.module';
 import { TelevendasStoreModule } from '@state/context/televendas/televendas-store.module';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { ListaItensStoreModule } from '@state/lists/lista-itens/lista-itens-store.module';
+import { ListaStoreModule } from '@state/lists/lista/lista-store.module';
 import { AnalyticsModule } from '@state/purchase/analytics/analytics.module';
 import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/compra-em-processo-store.module';
 import { filter, firstValueFrom } from 'rxjs';
@@ -25,6 +28,9 @@ export const LATER_ROUTES: Routes = [...STORE_ROUTES, ...ACCOUNT_ROUTES];
     AnalyticsModule,
     CarrinhoItensStoreModule,
     CompraEmProcessoStoreModule,
+    ListaItensStoreModule,
+    ListaStoreModule,
+    NotificacaoStoreModule,
     TelevendasStoreModule,
   ],
   providers: [provideEnvironmentInitializer(begin)],

@@ -16,10 +16,10 @@ import { LayoutStore } from '@state/context/layout/layout.store';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { LoadingComponent } from '@ui/loading/loading.component';
 import { SemConexaoComponent } from '@ui/loading/sem-conexao.component';
+import { PageOutletComponent } from '@ui/page/page-outlet.component';
 import { ThemeService } from '@ui/theme/theme.service';
 import { BottomNavigationComponent } from './bottom-navigation.component';
 import { CodeScannerAreaComponent } from './code-scanner-area.component';
-import { PageOutletComponent } from './page-outlet.component';
 
 /** The frame of every screen of the branch: tab bar, loading, offline and scanner. */
 @Component({

@@ -26,13 +26,6 @@ export class NavigationBarItemComponent {
     return center && this.type() === 'type_1' ? 'icon-close' : `icon-${icon}_filled`;
   });
 
-  /** Only the centre has no text of its own but for the number at its icon. */
-  protected readonly name = computed(() => {
-    const { center, title } = this.item();
-    if (!center) return null;
-    return this.badge() > 0 && !this.active() ? `${title} (${this.badge()})` : title;
-  });
-
   /** The longest name makes all of them smaller. */
   protected readonly hasDepartments = computed(
     () => this.themeService.theme.component.bottomNavigation.buttons['departments'],

@@ -9,6 +9,7 @@ import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { TermosUsoFacade } from '@state/context/termos-uso/termos-uso.facade';
 import { ModalService } from '@ui/modal/modal.service';
 import { filter, firstValueFrom } from 'rxjs';
+import { LaterService } from '../startup/later.service';
 
 /**
  * What the state asks the customer of the web storefront, each in a modal over the page. The phone
@@ -22,6 +23,7 @@ export class SiteModalsService {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly cdFacade = inject(CdFacade);
   private readonly validarCep = inject(ValidarCepContainerService);
+  private readonly later = inject(LaterService);
   private anterior: Promise<unknown> = Promise.resolve();
 
   /** Terms that can't be read hold nobody up: the next visit asks again. */
@@ -51,38 +53,30 @@ export class SiteModalsService {
       if (await firstValueFrom(this.cdFacade.cdConfirmado$)) return;
       const isDesktop = this.layoutUtils.isDesktop();
       const entrega = await this.validarCep.validarCep(isDesktop ? '' : '/entrega-retirada', true);
-      if (!isDesktop || entrega === undefined) return;
-      // The answer may let a page open, which would close the next question.
-      await this.paginaAberta();
-      await this.abrirEscolha();
+      if (isDesktop && entrega !== undefined) await this.abrirEscolha();
     });
   }
 
   /** Who closes it goes on with the centre in use. */
-  private async abrirEscolha(): Promise<void> {
-    const pagina = this.router.url;
+  private async abrirEscolha() {
     await this.modalService.perguntar(EnderecoEntregaRetiradaContainerComponent, {}, 'concluida', {
       ariaLabel: 'Entrega e retirada',
     });
-    await this.paginaAberta();
-    // A page that opened meanwhile has closed the question: it is asked again there.
-    const confirmou = await firstValueFrom(this.cdFacade.cdConfirmado$);
-    if (!confirmou && this.router.url !== pagina) return this.abrirEscolha();
     this.cdFacade.confirmarCd();
   }
 
-  /** Waits for the question before, and for the page that is opening. */
+  /**
+   * Waits for the question before, for the page that is opening, and for the slices that keep the
+   * answer.
+   */
   private perguntar(pergunta: () => Promise<void>) {
     this.anterior = this.anterior.then(async () => {
-      await this.paginaAberta();
+      await this.later.bring();
+      if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
       await this.modalService.clearModal();
       await pergunta();
     });
     return this.anterior;
-  }
-
-  private async paginaAberta() {
-    if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
   }
 
   private async getTermosUso() {

@@ -1,49 +1,65 @@
 import { inject } from '@angular/core';
-import { Routes } from '@angular/router';
+import { Route, Router, Routes, UrlSegment } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { IsApp } from '@core/settings/tokens';
 import { AuthGuard } from '@state/context/cliente/auth.guard';
 import { CadastroIncompletoGuard } from '@state/context/cliente/cadastro-incompleto.guard';
 import { TelefoneValidadoGuard } from '@state/context/cliente/telefone-validado.guard';
 import { FilialSemEcommerceGuard } from '@state/context/filial/filial-sem-ecommerce.guard';
-import { moved, page, soon } from './route-kit';
+import { moved, page } from './route-kit';
 
 const customer = [AuthGuard, CadastroIncompletoGuard, TelefoneValidadoGuard];
 const ecommerce = [FilialSemEcommerceGuard];
 
+const cashback = () => import('@pages/account/cashback/extrato-cashback-container.module');
+const dados = () => import('@pages/account/meus-dados/meus-dados-container.module');
 const perfil = () => import('@pages/account/perfil/perfil-container.module');
+const notificacoes = () => import('@pages/account/notificacoes/notificacoes-container.module');
+const convideAmigos = () => import('@pages/account/convide-amigos/convide-amigos-container.module');
+
+const favoritos = () => import('@pages/lists/favoritos/favoritos-container.module');
 
 /* prettier-ignore */
 const lists = [
-  soon('', 'Minhas Listas', { tab: true }),
-  soon('detalhes', 'Lista', { tab: false }),
-  soon('detalhes/:id', 'Lista', { tab: false }),
+  page('detalhes/:id', () => import('@pages/lists/detalhes/minhas-listas-detalhes-container.module'), { tab: false }),
+  moved('detalhes', ''),
+  page('', () => import('@pages/lists/minhas-listas/minhas-listas-container.module'), { tab: true }),
 ];
 
 /** What stands under "minha-conta" in the phone app and in the storefront. */
 /* prettier-ignore */
 const account = [
   page('endereco', () => import('@pages/account/endereco/endereco-container.module')),
-  soon('cupons-de-credito', 'Cupons de crédito', { guards: ecommerce, tab: true }),
-  soon('dados-cadastrais', 'Meus dados'),
-  soon('dados-comerciais', 'Meus dados'),
-  soon('alterar-senha', 'Alterar senha'),
-  soon('historico-de-compras', 'Minhas Compras', { guards: ecommerce, tab: true }),
-  soon('pedidos/solicitar-troca-ou-devolucao/:id', 'Troca ou devolução', { guards: ecommerce }),
+  page('cupons-de-credito', () => import('@pages/account/cupons/cupons-container.module'), { guards: ecommerce, tab: true }),
+  page('dados-cadastrais', dados),
+  page('dados-comerciais', dados),
+  page('alterar-senha', () => import('@pages/account/alterar-senha/alterar-senha-container.module')),
+  page('historico-de-compras', () => import('@pages/orders/historico/compras-container.module'), { guards: ecommerce, tab: true }),
+  page('pedidos/solicitar-troca-ou-devolucao/:id', () => import('@pages/orders/troca-devolucao/troca-devolucao-container.module'), { guards: ecommerce }),
   moved('pedidos/detalhe/:compra', 'detalhes-compra/:compra'),
-  soon('detalhes-compra/:compra/itens', 'Itens da compra', { guards: ecommerce, tab: true }),
-  soon('detalhes-compra/:compra', 'Compra', { guards: ecommerce, tab: true }),
-  soon('excluir-conta', 'Excluir conta'),
-  soon('completar-cadastro', 'Completar cadastro'),
+  page('detalhes-compra/:compra', () => import('@pages/orders/compra/compra-container.module'), { guards: ecommerce, tab: true }),
+  page('excluir-conta', () => import('@pages/account/excluir-conta/excluir-conta-container.module')),
+  page('completar-cadastro', dados),
 ];
+
+/** A page of the account with an address of its own, too: a wide window shows it in the frame. */
+const framed = (route: Route): Route => ({
+  ...route,
+  canMatch: [
+    (_: Route, segments: UrlSegment[]) =>
+      !inject(LayoutUtilsService).isDesktop() ||
+      inject(Router).createUrlTree(['/minha-conta', ...segments.map(({ path }) => path)]),
+  ],
+});
 
 /* prettier-ignore */
 export const ACCOUNT_ROUTES: Routes = [
-  soon('cashback', 'Cashback', { guards: [AuthGuard], tab: true }),
-  soon('favoritos', 'Favoritos', { guards: [AuthGuard, ...ecommerce], tab: true, breadcrumb: 'Favoritos' }),
-  soon('notifications', 'Notificações', { guards: [AuthGuard], tab: true }),
+  framed(page('cashback', cashback, { guards: [AuthGuard], tab: true })),
+  framed(page('favoritos', favoritos, { guards: [AuthGuard, ...ecommerce], tab: true, breadcrumb: 'Favoritos' })),
+  framed(page('notifications', notificacoes, { guards: [AuthGuard], tab: true })),
   moved('descontos-de-indicacao', 'convide-amigos'),
-  soon('convide-amigos', 'Convide Amigos', { guards: [AuthGuard], tab: true }),
-  page('minhas-listas', null, { guards: [...customer, ...ecommerce], children: lists }),
+  framed(page('convide-amigos', convideAmigos, { guards: [AuthGuard], tab: true })),
+  framed(page('minhas-listas', null, { guards: [...customer, ...ecommerce], children: lists })),
   {
     ...page('minha-conta', null, {
       guards: customer,
@@ -62,14 +78,15 @@ export const ACCOUNT_ROUTES: Routes = [
       children: [
         { path: '', pathMatch: 'full', redirectTo: 'perfil' },
         page('perfil', perfil, { tab: true }),
-        soon('cashback', 'Cashback', { tab: true }),
-        soon('favoritos', 'Favoritos', { tab: true, breadcrumb: 'Favoritos' }),
-        soon('notifications', 'Notificações', { tab: true }),
-        soon('convide-amigos', 'Convide Amigos', { tab: true }),
+        page('cashback', cashback, { tab: true }),
+        page('favoritos', favoritos, { tab: true, breadcrumb: 'Favoritos' }),
+        page('notifications', notificacoes, { tab: true }),
+        page('convide-amigos', convideAmigos, { tab: true }),
         ...account,
         page('minhas-listas', null, { children: lists }),
       ],
     }),
+    loadComponent: () => import('@pages/account/minha-conta/minha-conta-container.component'),
     canMatch: [() => !inject(IsApp)],
   },
 ];

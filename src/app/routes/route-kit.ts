@@ -37,10 +37,3 @@ export function page(path: string, module: Module | null, options: Options = {})
 
 /** An address of former times. */
 export const moved = (path: string, redirectTo: string): Route => ({ path, redirectTo });
-
-/** A screen that is still being built. */
-export const soon = (path: string, titulo: string, options: Options = {}): Route =>
-  page(path, () => import('@pages/placeholder/placeholder.module'), {
-    ...options,
-    data: { ...options.data, titulo },
-  });

@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { ConviteListaGuard } from '@pages/lists/convite/convite-lista.guard';
 import { CarrinhoNaoVazioGuard } from '@state/cart/carrinho/carrinho-nao-vazio.guard';
 import { SelecaoCdObrigatoriaGuard } from '@state/context/centro-distribuicao/selecao-cd-obrigatoria.guard';
 import { AuthGuard } from '@state/context/cliente/auth.guard';
@@ -9,7 +10,7 @@ import { FilialSemEcommerceGuard } from '@state/context/filial/filial-sem-ecomme
 import { CadastroIncompletoDesktopGuard } from './cadastro-incompleto-desktop.guard';
 import { OfertaExclusivaGuard } from './oferta-exclusiva.guard';
 import { ProdutoSlugGuard } from './produto-slug.guard';
-import { moved, page, soon } from './route-kit';
+import { moved, page } from './route-kit';
 import { SiteLojaGuard } from './site-loja.guard';
 
 /** Whoever may look at the branch. */
@@ -29,6 +30,7 @@ const recuperarSenha = () =>
 const validarTelefone = () =>
   import('@pages/access/validar-celular/validar-numero-celular-container.module');
 const produto = () => import('@pages/catalogue/produto/produto-container.module');
+const ingredientes = () => import('@pages/lists/receitas/ingredientes-receita-container.module');
 
 const noCompra = { compraEmProcesso: false };
 const compra = { compraEmProcesso: true };
@@ -39,7 +41,8 @@ export const STORE_ROUTES: Routes = [
   moved('clientes/cadastro', 'cadastrar'),
   moved('clientes/cadastro/:cep', 'cadastrar'),
   page('cadastrar', () => import('@pages/access/cadastro/cadastro-container.module')),
-  soon('menu', 'Menu', { guards: visit, tab: true, breadcrumb: 'Menu', data: { headerDesktopIsVisible: false, footerDesktopIsVisible: false } }),
+  page('menu', () => import('@pages/support/menu/main-menu-container.module'), { guards: visit, tab: true, breadcrumb: 'Menu', data: { headerDesktopIsVisible: false, footerDesktopIsVisible: false } }),
+  page('televendas', () => import('@pages/access/televendas/televendas-container.module')),
   page('termos-uso', () => import('@pages/access/termos-uso/termos-uso-container.module'), { guards: visit }),
   moved('produtos/departamento/:departamento', 'departamentos/:departamento'),
   moved('produtos/departamento/:departamento/:secao', 'departamentos/:departamento/:secao'),
@@ -53,24 +56,24 @@ export const STORE_ROUTES: Routes = [
       page(':departamento/:secao', departamentos, { tab: true }),
     ],
   }),
-  soon('receitas', 'Receitas', { guards: shop, tab: true, breadcrumb: { label: 'Receita', fixedParent: home } }),
+  page('receitas', () => import('@pages/lists/receitas/lista-receitas-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Receita', fixedParent: home } }),
   moved('receitas/:id/:slug', 'receita/:id'),
-  soon('receita/:id', 'Receita', { guards: shop, tab: true }),
-  soon('receita/:id/ingredientes/:lista_id', 'Ingredientes', { guards: shop, tab: true }),
-  soon('receita/:id/ingredientes/:lista_id/comprar/:comprar', 'Ingredientes', { guards: shop, tab: true }),
+  page('receita/:id', () => import('@pages/lists/receitas/receita-container.module'), { guards: shop, tab: true }),
+  page('receita/:id/ingredientes/:lista_id', ingredientes, { guards: shop, tab: true }),
+  page('receita/:id/ingredientes/:lista_id/comprar/:comprar', ingredientes, { guards: shop, tab: true }),
   page('entrega-retirada/endereco/:acao', () => import('@pages/delivery/alterar-endereco/alterar-endereco-container.module'), { guards: [AuthGuard, FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
   page('entrega-retirada', () => import('@pages/delivery/entrega-retirada/entrega-retirada-container.module'), { guards: [FilialSemEcommerceGuard, CadastroIncompletoDesktopGuard] }),
   moved('institucional/paginas/fale-conosco', 'institucional/fale-conosco'),
-  soon('institucional', 'Institucional', { guards: visit, data: { footerResponsivoIsVisible: false } }),
+  page('institucional', () => import('@pages/support/institucional/institucional-container.module'), { guards: visit, data: { footerResponsivoIsVisible: false } }),
   page('clientes/redefinirSenha', recuperarSenha),
   page('clientes/redefinirSenha/:chave', recuperarSenha),
   page('sobre', () => import('@pages/support/sobre/sobre-container.module'), { guards: visit }),
   moved('buscas', 'busca'),
   page('busca', () => import('@pages/catalogue/busca/busca-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Busca', fixedParent: loja } }),
-  soon('compartilhar-lista/:slug', 'Convite', { guards: [AuthGuard, FilialSemEcommerceGuard] }),
+  page('compartilhar-lista/:slug', () => import('@pages/lists/convite/convite-lista-container.module'), { guards: [ConviteListaGuard, AuthGuard, FilialSemEcommerceGuard] }),
   page('filtro', () => import('@pages/catalogue/filtro/filtro-container.module'), { guards: shop }),
   page('nao-encontrado', () => import('@pages/catalogue/nao-encontrado/nao-encontrado-container.module'), { guards: shop }),
-  soon('fale-conosco', 'Fale Conosco', { guards: [ExigeAutenticacaoGuard], tab: true }),
+  page('fale-conosco', () => import('@pages/support/fale-conosco/fale-conosco-container.module'), { guards: [ExigeAutenticacaoGuard], tab: true }),
   page('colecoes', () => import('@pages/catalogue/colecoes/colecoes-container.module'), { guards: shop, tab: true, breadcrumb: 'Coleções' }),
   moved('produtos/colecoes/:id/:slug', 'colecoes/:id/:slug'),
   page('colecoes/:id/:slug', () => import('@pages/catalogue/colecoes/colecao-container.module'), { guards: shop, tab: true }),
@@ -95,7 +98,7 @@ export const STORE_ROUTES: Routes = [
   page('substituir-produto', () => import('@pages/cart/substituir-produto/substituir-produto-container.module'), { guards: shop }),
   moved('produtos/mais-vendidos/:departamento', 'mais-vendidos'),
   page('mais-vendidos', () => import('@pages/catalogue/vitrines/mais-vendidos-container.module'), { guards: shop, tab: true, breadcrumb: { label: 'Mais Vendidos', fixedParent: loja } }),
-  soon('iframe/:iframeId', 'Parceiro', { guards: [ExigeAutenticacaoGuard], tab: true }),
+  page('iframe/:iframeId', () => import('@pages/support/iframe/iframe-container.module'), { guards: [ExigeAutenticacaoGuard], tab: true }),
   moved('verificar-celular', 'validar-telefone'),
   page('validar-telefone', validarTelefone, { guards: [AuthGuard] }),
   page('validar-telefone/:tipo-validacao', validarTelefone),

@@ -27,7 +27,7 @@ const RETRY = 3000;
 
 /**
  * Brings all that the first screen can do without (`LaterModule`): once that screen is complete, or
- * as soon as the customer uses it, opens another page, or has a cart to be read.
+ * as soon as the customer uses it, is asked something, opens another page, or has a cart to be read.
  */
 @Service()
 export class LaterService {
@@ -48,7 +48,12 @@ export class LaterService {
   });
 
   constructor() {
-    const isFirstScreen = ['', '/home'].includes(this.location.path());
+    const address = this.location.path();
+    const isFirstScreen = ['', '/home'].includes(address);
+    // Shared links name a product: its page need not wait for the table that leads to it.
+    if (address.startsWith('/produto/')) {
+      import('@pages/catalogue/produto/produto-container.module').catch(() => undefined);
+    }
     const complete$ = navigationSettled(this.router).pipe(
       switchMap(() => race(this.application.whenStable(), timer(LONGEST_WAIT))),
       delay(PAUSE),
@@ -62,9 +67,14 @@ export class LaterService {
     void firstValueFrom(needed$).then(this.want);
   }
 
-  async getRoutes() {
+  /** Ends once the slices are there: what happens before, they never hear of. */
+  bring() {
     this.want();
-    const [{ LATER_ROUTES }] = await Promise.all([import('../later.module'), this.hasArrived]);
+    return this.hasArrived;
+  }
+
+  async getRoutes() {
+    const [{ LATER_ROUTES }] = await Promise.all([import('../later.module'), this.bring()]);
     return LATER_ROUTES;
   }
 }

@@ -16,7 +16,9 @@ const { email, pattern, required } = Validators;
 @Component({
   selector: 'orv-form-pessoa-fisica',
   imports: [FormFieldsComponent],
-  template: ` <orv-form-fields [form]="formGroup" [fields]="fields()" [columns]="columns()" /> `,
+  template: `
+    <orv-form-fields [form]="formGroup" [fields]="fields()" [columns]="isDesktop() ? 4 : 1" />
+  `,
 })
 export class FormPessoaFisicaComponent {
   private readonly dominioTelevendas = inject(ENVIRONMENT).dominioTelevendas;
@@ -28,7 +30,6 @@ export class FormPessoaFisicaComponent {
   readonly isEdit = input(false);
   readonly exibeSexo = input(false);
   readonly isDesktop = input(false);
-  readonly isModal = input(false);
   /** Who reviews the app for its store need not give a document. */
   readonly emRevisao = input(false);
 
@@ -39,7 +40,7 @@ export class FormPessoaFisicaComponent {
     nome: textControl(required),
     sobrenome: textControl(required),
     cpf: textControl(FormValidators.cpf, this.requiredIfReal),
-    sexo: new FormControl<SexoCliente>(SexoCliente.NAO_INFORMAR, {
+    sexo: new FormControl<SexoCliente | null>(SexoCliente.NAO_INFORMAR, {
       nonNullable: true,
       validators: this.requiredIfReal,
     }),
@@ -49,11 +50,6 @@ export class FormPessoaFisicaComponent {
     telefone_fixo: textControl(pattern(ValidationPatterns.TELEFONE)),
     comunicacao_email: new FormControl(false, { nonNullable: true }),
     comunicacao_sms: new FormControl(false, { nonNullable: true }),
-  });
-
-  protected readonly columns = computed(() => {
-    if (!this.isDesktop()) return 1;
-    return this.isModal() ? 3 : 4;
   });
 
   protected readonly fields = computed((): FormField[] => {
@@ -132,18 +128,20 @@ export class FormPessoaFisicaComponent {
 
   /**
    * What the branch knows of a document, a birth date or a sex is no longer the customer's to
-   * change.
+   * change. Where nobody asks for the sex, a record may lack it.
    */
   setValue(cliente: Cliente) {
     const { cpf, data_nascimento, sexo } = this.formGroup.controls;
     this.formGroup.patchValue({
       ...cliente,
       cpf: cliente.cpf_formatado,
+      sexo: cliente.sexo ?? (this.exibeSexo() ? null : SexoCliente.NAO_INFORMAR),
       data_nascimento: cliente.data_nascimento_formatada ?? '',
       telefone_celular: cliente.telefone_celular_formatado ?? '',
       telefone_fixo: cliente.telefone_fixo_formatado ?? '',
     });
-    for (const control of [cpf, data_nascimento, sexo]) if (control.value) control.disable();
+    for (const control of [cpf, data_nascimento]) if (control.value) control.disable();
+    if (cliente.sexo) sexo.disable();
     this.preencherEmail();
   }
 

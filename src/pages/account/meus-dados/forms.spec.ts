@@ -68,6 +68,19 @@ describe('the data of', () => {
     expect(formGroup.valid).toBe(valid);
   });
 
+  it.each([
+    ['is not asked for, where the branch hides it', false, 'N', true],
+    ['is asked for, where it can be given', true, null, false],
+  ])('a person whose sex is unknown: it %s', async (_, exibeSexo, sexo, valid) => {
+    const fixture = TestBed.createComponent(FormPessoaFisicaComponent);
+    fixture.componentRef.setInput('exibeSexo', exibeSexo);
+    await fixture.whenStable();
+    const { formGroup } = fixture.componentInstance;
+    fixture.componentInstance.setValue({ ...ELISA, sexo: null });
+    expect(formGroup.value.sexo).toBe(sexo);
+    expect(formGroup.valid).toBe(valid);
+  });
+
   it('a company: what it is registered by can’t be changed later', async () => {
     const fixture = TestBed.createComponent(FormPessoaJuridicaComponent);
     await fixture.whenStable();

@@ -1,96 +1,104 @@
-import { Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { expiredDueDate } from '@core/format/cupom';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import type { Endereco } from '@core/records/cliente';
+import { PageView } from '@core/navigation/page-view';
+import type { Cupom } from '@core/records/cliente';
 import { LoadStatus } from '@state/base/load-status';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
-import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
-import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
-import { FalhaComponent } from '@widgets/listing/falha.component';
-import { EnderecoModalService } from '../endereco/endereco-modal.service';
-import { EnderecoItemComponent } from './endereco-item.component';
+import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
+import { filter } from 'rxjs';
+import { PerfilComponent } from './perfil.component';
 
 /** The home of the customer's account. */
 @Component({
   selector: 'orv-perfil-container',
-  imports: [
-    CardBasicoComponent,
-    EnderecoItemComponent,
-    FalhaComponent,
-    ScreenTitleComponent,
-    SkeletonDirective,
-  ],
+  imports: [PerfilComponent],
   template: `
-    <orv-screen-title title="Meu perfil" leftIcon="icon-arrow_back" [showActions]="true" />
-    <div class="cards">
-      <orv-card-basico
-        title="Endereços"
-        icon="icon-location_on"
-        button="Adicionar novo endereço"
-        (buttonClick)="editarEndereco()"
-      >
-        @for (endereco of enderecos(); track endereco.id) {
-          <orv-endereco-item
-            button="Alterar"
-            [endereco]="endereco"
-            (buttonClick)="editarEndereco(endereco)"
-          />
-          <div class="orv-divider"></div>
-        } @empty {
-          @if (enderecosStatus() === LoadStatus.ERROR) {
-            <orv-falha
-              texto="Não foi possível carregar os seus endereços."
-              (repetirClick)="buscar()"
-            />
-          } @else if (enderecosStatus() !== LoadStatus.SUCCESS) {
-            <div class="placeholder" aria-busy="true">
-              <ng-container
-                *orvSkeleton="true; repeat: 2; height: '4.25rem'; radius: 'var(--corner-md)'"
-              />
-            </div>
-          }
-        }
-      </orv-card-basico>
-    </div>
-  `,
-  styles: `
-    .cards {
-      width: 100%;
-      max-width: 60rem;
-      margin: 0 auto;
-      padding: var(--space-4);
-    }
-    .placeholder {
-      display: grid;
-      gap: var(--space-4);
+    @if (cliente(); as cliente) {
+      <orv-perfil
+        [cliente]="cliente"
+        [enderecos]="enderecos()"
+        [enderecosFalharam]="enderecosFalharam()"
+        [cupons]="cupons()"
+        [cuponsFalharam]="cuponsFalharam()"
+        [isDesktop]="layoutUtils.isDesktop()"
+        [semEcommerce]="filial()?.filial_sem_ecommerce ?? false"
+        (editarDados)="goTo('dados-cadastrais')"
+        (editarDadosComerciais)="goTo('dados-comerciais')"
+        (alterarSenha)="goTo('alterar-senha')"
+        (visualizarCupons)="goTo('cupons-de-credito')"
+        (excluirConta)="goTo('excluir-conta')"
+        (adicionarEndereco)="editarEndereco(null)"
+        (editarEndereco)="editarEndereco($event.id)"
+        (repetir)="buscar()"
+      />
     }
   `,
   host: { class: 'orv-page-content', role: 'main' },
+  providers: [PageView],
 })
 export class PerfilContainerComponent {
   private readonly router = inject(Router);
-  private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly enderecoFacade = inject(EnderecoFacade);
-  private readonly enderecoModalService = inject(EnderecoModalService);
+  private readonly cupomFacade = inject(CupomFacade);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
 
-  protected readonly enderecos = toSignal(this.enderecoFacade.enderecosArray$);
-  protected readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosStatus$);
-  protected readonly LoadStatus = LoadStatus;
+  protected readonly cliente = toSignal(inject(ClienteFacade).cliente$);
+  protected readonly filial = toSignal(inject(FilialFacade).filial$);
+
+  // What is there stays on screen while it is read again.
+  private readonly todosEnderecos = toSignal(this.enderecoFacade.enderecosArray$, {
+    initialValue: [],
+  });
+  private readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosStatus$);
+  protected readonly enderecos = computed(() => {
+    const enderecos = this.todosEnderecos();
+    return enderecos.length || this.enderecosStatus() === LoadStatus.SUCCESS
+      ? enderecos
+      : undefined;
+  });
+  protected readonly enderecosFalharam = computed(
+    () => !this.enderecos() && this.enderecosStatus() === LoadStatus.ERROR,
+  );
+
+  private readonly meusCupons = toSignal(this.cupomFacade.meusCupons$, { initialValue: [] });
+  private readonly cuponsLidos = toSignal(this.cupomFacade.loaded$);
+  private readonly cuponsComErro = toSignal(this.cupomFacade.hasError$);
+  protected readonly cupons = computed(() => {
+    const cupons = this.meusCupons();
+    return cupons.length || (this.cuponsLidos() && !this.cuponsComErro())
+      ? cupons.filter(isCupomDisponivel).length
+      : undefined;
+  });
+  protected readonly cuponsFalharam = computed(
+    () => this.cupons() === undefined && !!this.cuponsComErro(),
+  );
 
   constructor() {
-    this.buscar();
+    inject(PageView)
+      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.buscar());
   }
 
   protected buscar() {
     this.enderecoFacade.getEnderecos();
+    this.cupomFacade.getCupons();
   }
 
   /** Without an address the customer adds one. */
-  protected editarEndereco(endereco?: Endereco) {
-    if (this.layoutUtils.isDesktop()) return this.enderecoModalService.editar(endereco);
-    this.enderecoFacade.selectEndereco(endereco?.id ?? null);
-    return this.router.navigateByUrl('/minha-conta/endereco');
+  protected editarEndereco(id: number | null) {
+    this.enderecoFacade.selectEndereco(id);
+    void this.goTo('endereco');
+  }
+
+  protected goTo(page: string) {
+    return this.router.navigate(['/minha-conta', page]);
   }
 }
+
+const isCupomDisponivel = ({ compra_id, validade }: Cupom) =>
+  !compra_id && !expiredDueDate(validade);

@@ -11,18 +11,45 @@ const getCashback = createFeatureSelector<CashbackState>(CASHBACK_KEY);
 export class CashbackFacade {
   private readonly store = inject(Store);
 
-  readonly saldoCashback$ = this.store.select(
-    createSelector(getCashback, ({ saldoCashback }) => saldoCashback),
-  );
-  readonly exibeCashback$ = this.store.select(
-    createSelector(getCashback, ({ exibeCashback }) => exibeCashback),
-  );
+  readonly saldoCashback$ = this.read(({ saldoCashback }) => saldoCashback);
+  readonly exibeCashback$ = this.read(({ exibeCashback }) => exibeCashback);
+  readonly ultimaAtualizacaoSaldo$ = this.read(({ ultimaAtualizacao }) => ultimaAtualizacao);
+  readonly saldoCashbackError$ = this.read(({ saldoError }) => saldoError);
 
-  readonly loading$ = this.store.select(
-    createSelector(getCashback, ({ status }) => status === LoadStatus.LOADING),
+  readonly extratoCashback$ = this.read(({ extrato }) => extrato);
+  /** How many periods the statement covers; none while the first is awaited. */
+  readonly periodosExtrato$ = this.read(({ periodos }) => periodos);
+  readonly extratoCompleto$ = this.read(({ extratoCompleto }) => extratoCompleto);
+  readonly extratoCashbackError$ = this.read(({ extratoError }) => extratoError);
+
+  /** Settings of the branch. */
+  readonly valorMinimo$ = this.read(({ valorMinimo }) => valorMinimo);
+  readonly isAlterarSenhaAtivo$ = this.read(({ alterarSenhaAtivo }) => alterarSenhaAtivo);
+
+  readonly loading$ = this.read(({ status }) => status === LoadStatus.LOADING);
+  readonly loaded$ = this.read(
+    ({ status }) => status === LoadStatus.SUCCESS || status === LoadStatus.ERROR,
   );
 
   getSaldoCashback() {
     this.store.dispatch(CashbackActions.getSaldoCashback());
+  }
+
+  /** Both dates as ISO texts. */
+  getExtratoCashback(dataInicial: string, dataFinal: string) {
+    this.store.dispatch(CashbackActions.getExtratoCashback({ dataInicial, dataFinal }));
+  }
+
+  /** Adds an older period to the statement. */
+  carregarMaisExtratoCashback(dataInicial: string, dataFinal: string) {
+    this.store.dispatch(CashbackActions.carregarMaisExtratoCashback({ dataInicial, dataFinal }));
+  }
+
+  alterarSenhaCashback(novaSenha: string) {
+    this.store.dispatch(CashbackActions.alterarSenhaCashback({ novaSenha }));
+  }
+
+  private read<T>(value: (state: CashbackState) => T) {
+    return this.store.select(createSelector(getCashback, value));
   }
 }

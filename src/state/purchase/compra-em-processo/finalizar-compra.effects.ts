@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { CompraStatus } from '@core/enums';
 import { describeFailure, Failure, semResposta } from '@core/failures/failure';
+import { navigateAfter } from '@core/navigation/navigation-settled';
 import type { FinalizarCompraPayload, PedidoFinalizado } from '@core/records/compra';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -132,7 +133,7 @@ export class FinalizarCompraEffects {
           this.perguntasFacade.salvarRespostas(id);
           if (isConcluido(pedido)) return this.mostrarResumo(id);
           this.carrinhoFacade.getCarrinho();
-          void this.router.navigateByUrl('/pagamento/carteira-digital', { replaceUrl: true });
+          void this.abrir('/pagamento/carteira-digital');
         }),
       ),
     { dispatch: false },
@@ -271,7 +272,13 @@ export class FinalizarCompraEffects {
   private mostrarResumo(compraId: number) {
     this.carrinhoFacade.resetCarrinho();
     this.carrinhoItensFacade.resetItensCarrinho();
-    void this.router.navigate(['/compra-finalizada', compraId], { replaceUrl: true });
+    void this.abrir(`/compra-finalizada/${compraId}`);
+  }
+
+  /** Whoever steps back at the same moment still hears of the order. */
+  private async abrir(page: string) {
+    const abriu = await this.router.navigateByUrl(page, { replaceUrl: true });
+    if (!abriu) await navigateAfter(this.router, page);
   }
 }
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { NavigationStart, provideRouter, Router } from '@angular/router';
 import { CompraStatus } from '@core/enums';
 import { Failure, Refusal } from '@core/failures/failure';
 import type { FinalizarCompraPayload, PedidoFinalizado } from '@core/records/compra';
@@ -15,7 +15,17 @@ import { ParametrosStoreModule } from '@state/context/parametros/parametros-stor
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { MessageService } from '@ui/message/message.service';
-import { defer, firstValueFrom, NEVER, Observable, of, switchMap, throwError, timer } from 'rxjs';
+import {
+  defer,
+  first,
+  firstValueFrom,
+  NEVER,
+  Observable,
+  of,
+  switchMap,
+  throwError,
+  timer,
+} from 'rxjs';
 import { CupomFacade } from '../cupom/cupom.facade';
 import { DescontoFacade } from '../desconto/desconto.facade';
 import { FormaPagamentosFacade } from '../forma-pagamentos/forma-pagamentos.facade';
@@ -69,7 +79,9 @@ describe('an order', () => {
       providers: [
         provideStore(),
         provideEffects(FinalizarCompraEffects),
-        provideRouter([{ path: 'compra-finalizada/:id', children: [] }]),
+        provideRouter(
+          ['carrinho', 'compra-finalizada/:id'].map((path) => ({ path, children: [] })),
+        ),
         { provide: CompraWSService, useValue: { finalizarCompra, viewCompra } },
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
         {
@@ -106,6 +118,16 @@ describe('an order', () => {
     await apertar(10);
     expect([envios, pedidos, mensagens]).toEqual([1, 1, []]);
     expect(TestBed.inject(Router).url).toBe('/compra-finalizada/70');
+  });
+
+  it('is shown to a customer who steps back at the moment of its answer', async () => {
+    viagens = ['respondida'];
+    const router = TestBed.inject(Router);
+    router.events
+      .pipe(first((event) => event instanceof NavigationStart))
+      .subscribe(() => void router.navigateByUrl('/carrinho'));
+    await apertar();
+    expect(router.url).toBe('/compra-finalizada/70');
   });
 
   it('that got lost is told, and sent with the next press', async () => {

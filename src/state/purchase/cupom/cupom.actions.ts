@@ -6,6 +6,7 @@ const failure = props<{ error: Failure }>();
 const cupons = props<{ meusCupons: Cupom[] }>();
 
 export const CupomActions = {
+  /** All of them, also those that are used or out of date. */
   getCupons: createAction('[Cupom/Page] Get Cupons'),
   getCuponsSuccess: createAction('[Cupom/Page] Load Cupom Success', cupons),
   getCuponsFailure: createAction('[Cupom/Page] Load Cupom Failure', failure),

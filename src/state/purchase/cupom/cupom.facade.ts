@@ -6,18 +6,27 @@ import { CupomActions } from './cupom.actions';
 import { CUPOM_KEY, CupomState } from './cupom.reducer';
 
 const selectors = new BaseSelectors<CupomState>(CUPOM_KEY);
+const getDisponiveis = createSelector(
+  selectors.createFeatureSelector,
+  ({ disponiveis }) => disponiveis,
+);
+const getSelecionados = createSelector(
+  selectors.createFeatureSelector,
+  ({ selecionados }) => selecionados,
+);
 
 /** Credit that the branch has granted the customer. */
 @Service()
 export class CupomFacade {
   private readonly store = inject(Store);
 
+  /** All that the customer has, and how reading them goes. */
   readonly loaded$ = this.store.select(selectors.isLoaded());
   readonly hasError$ = this.store.select(selectors.hasError());
   readonly meusCupons$ = this.store.select(selectors.getData());
-  readonly cuponsSelecionados$ = this.store.select(
-    createSelector(selectors.createFeatureSelector, ({ selecionados }) => selecionados),
-  );
+  /** Those that the payment offers. */
+  readonly cuponsDisponiveis$ = this.store.select(getDisponiveis);
+  readonly cuponsSelecionados$ = this.store.select(getSelecionados);
 
   getCupons() {
     this.store.dispatch(CupomActions.getCupons());

@@ -6,30 +6,44 @@ import { CupomActions as Actions } from './cupom.actions';
 
 export const CUPOM_KEY = 'cupom';
 
+/** All of the customer's coupons. */
 export interface CupomState extends SliceState<Cupom[]> {
+  /** Those that the payment offers. */
+  disponiveis: SliceState<Cupom[]>;
   /** For the purchase in progress, in the order in which they were chosen. */
   selecionados: Cupom[];
 }
 
-const initialState: CupomState = { ...pending([]), selecionados: [] };
+const initialState: CupomState = {
+  ...pending([]),
+  disponiveis: pending([]),
+  selecionados: [],
+};
 
 export const cupomReducer = createReducer(
   initialState,
-  on(Actions.getCupons, Actions.getCuponsDisponiveis, (state): CupomState => ({
+  on(Actions.getCupons, (state): CupomState => ({ ...state, ...loading })),
+  on(Actions.getCuponsSuccess, (state, { meusCupons }): CupomState => ({
     ...state,
-    data: [],
-    ...loading,
+    data: meusCupons,
+    ...loaded,
   })),
-  on(
-    Actions.getCuponsSuccess,
-    Actions.getCuponsDisponiveisSuccess,
-    (state, { meusCupons }): CupomState => ({ ...state, data: meusCupons, ...loaded }),
-  ),
-  on(
-    Actions.getCuponsFailure,
-    Actions.getCuponsDisponiveisFailure,
-    (state, { error }): CupomState => ({ ...state, ...failed(getFailureMessage(error)) }),
-  ),
+  on(Actions.getCuponsFailure, (state, { error }): CupomState => ({
+    ...state,
+    ...failed(getFailureMessage(error)),
+  })),
+  on(Actions.getCuponsDisponiveis, (state): CupomState => ({
+    ...state,
+    disponiveis: { data: [], ...loading },
+  })),
+  on(Actions.getCuponsDisponiveisSuccess, (state, { meusCupons }): CupomState => ({
+    ...state,
+    disponiveis: { data: meusCupons, ...loaded },
+  })),
+  on(Actions.getCuponsDisponiveisFailure, (state, { error }): CupomState => ({
+    ...state,
+    disponiveis: { data: [], ...failed(getFailureMessage(error)) },
+  })),
   on(Actions.setCuponsSelecionados, (state, { selecionados }): CupomState => ({
     ...state,
     selecionados,

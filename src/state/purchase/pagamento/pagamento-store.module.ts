@@ -3,10 +3,8 @@ import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
 import { CartaoEffects } from '../cartao/cartao.effects';
 import { CARTAO_KEY, cartaoReducer } from '../cartao/cartao.reducer';
-import { CashbackStoreModule } from '../cashback/cashback-store.module';
 import { FinalizarCompraEffects } from '../compra-em-processo/finalizar-compra.effects';
-import { CupomEffects } from '../cupom/cupom.effects';
-import { CUPOM_KEY, cupomReducer } from '../cupom/cupom.reducer';
+import { CupomStoreModule } from '../cupom/cupom-store.module';
 import { DescontoEffects } from '../desconto/desconto.effects';
 import { DESCONTO_KEY, descontoReducer } from '../desconto/desconto.reducer';
 import { FidelidadeEffects } from '../fidelidade/fidelidade.effects';
@@ -24,17 +22,15 @@ import {
 
 /** All that the payment pages decide with; it comes with the first of them. */
 @NgModule({
-  imports: [CashbackStoreModule],
+  imports: [CupomStoreModule],
   providers: [
     provideState(CARTAO_KEY, cartaoReducer),
-    provideState(CUPOM_KEY, cupomReducer),
     provideState(DESCONTO_KEY, descontoReducer),
     provideState(FIDELIDADE_KEY, fidelidadeReducer),
     provideState(FORMA_PAGAMENTOS_KEY, formaPagamentosReducer),
     provideState(OPCAO_FATURAMENTO_KEY, opcaoFaturamentoReducer),
     provideEffects(
       CartaoEffects,
-      CupomEffects,
       DescontoEffects,
       FidelidadeEffects,
       FinalizarCompraEffects,
