@@ -18,6 +18,7 @@ import { FilterType } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { LoadStatus } from '@state/base/load-status';
+import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { opcoesEscolhidas } from '@state/catalogue/filtro/filtros';
 import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
@@ -63,6 +64,8 @@ export class ListagemComponent {
   /** The page waits for more than its products. */
   readonly isLoading = input(false);
   readonly filters = input<readonly Filtro[]>([]);
+  /** Unless given, the quantities are those of the cart. */
+  readonly produtosNoCarrinho = input<ProdutosNoCarrinho | null>();
   readonly banners = input<CarrosselBanners | null>(null);
   /** It is not known yet whether there are any. */
   readonly isLoadingBanners = input(false);

@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+import { seeded } from '../src/testing/seeded.ts';
+import { ANA, BANANA, StoredCart } from './cart.ts';
+import { openWithin, StoredLists } from './lists.ts';
+import { expect, expectNoAxeViolations, test } from './test.ts';
+
+const LISTAS = '/minhas-listas';
+/** Of sixty products. */
+const GRANDE = 6005;
+
+const tile = (page: Page, nome: string) =>
+  page
+    .locator('.ion-page:not(.ion-page-hidden) orv-lista-produtos orv-card-produto')
+    .filter({ hasText: nome });
+
+test('a list is made, filled, narrowed, renamed, bought and deleted', async ({ page, store }) => {
+  const lists = await StoredLists.ofCustomer(page, store, ANA);
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(BANANA, 2);
+  await store.answer({ path: 'minhas_listas', status: 500 });
+  await page.goto(LISTAS);
+  await page.getByRole('button', { name: 'Tentar novamente' }).first().click();
+  await expect(page.getByRole('button', { name: 'Compras do mês' })).toBeVisible();
+  await expectNoAxeViolations(page);
+
+  await page.getByRole('button', { name: 'Nova Lista' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.getByText('Preenchimento obrigatório')).toBeVisible();
+  await page.getByLabel('Nome da lista').fill('Pão <& feira>');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.getByRole('button', { name: 'Acessar Lista' }).click();
+  await expect(page).toHaveURL(/\/minhas-listas\/detalhes\/\d+$/);
+  await expectNoAxeViolations(page);
+
+  await page.getByRole('button', { name: 'Adicionar produtos na lista' }).click();
+  await expect(page.getByText('Sua lista está vazia.')).toBeVisible();
+  await page.getByRole('button', { name: 'Adicionar produtos', exact: true }).click();
+  const busca = page.getByLabel('Procure por um produto');
+  for (const nome of ['Banana Prata', 'Pão Francês']) {
+    await busca.fill(nome);
+    await tile(page, nome)
+      .getByRole('button', { name: `Adicionar ${nome}` })
+      .click();
+    await expect(page.getByText('Item adicionado à lista!')).toBeVisible();
+  }
+  await expectNoAxeViolations(page);
+  await busca.fill('xyzxyz');
+  await expect(page.getByText('Não conseguimos encontrar nenhum produto')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.locator('orv-minha-lista-itens orv-card-produto')).toHaveCount(2);
+  await page.getByRole('button', { name: /^Hortifrúti/ }).click();
+  await expect(page.locator('orv-minha-lista-itens orv-card-produto')).toHaveCount(1);
+  await expectNoAxeViolations(page);
+  // With the last product of a department its pill goes, too.
+  await tile(page, 'Banana').getByRole('button', { name: 'Remover' }).click();
+  await expect(tile(page, 'Pão Francês')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Comprar Lista (1 itens)')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Editar' }).click();
+  await page.getByLabel('Nome', { exact: true }).fill('Café');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('orv-card-lista-detalhes')).toContainText('Café');
+  expect(await lists.names()).toContain('Café');
+
+  await page.getByRole('button', { name: /^Comprar Lista/ }).dblclick();
+  await expect(page.getByText('Itens adicionados ao carrinho!')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  expect(Object.values(await cart.lines()).sort()).toEqual([1, 2]);
+
+  await page.getByRole('button', { name: 'Excluir lista' }).click();
+  await page.getByRole('button', { name: 'Excluir lista!' }).click();
+  await expect(page).toHaveURL(/\/minhas-listas$/);
+  await expect(page.getByRole('button', { name: 'Compras do mês' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Café', exact: true })).toHaveCount(0);
+  expect(await lists.names()).toEqual(['Compras do mês', 'Café da manhã']);
+});
+
+test('lists that lie one above the other keep what is theirs', async ({ page, store }) => {
+  const lists = await StoredLists.ofCustomer(page, store, ANA);
+  await page.goto(`${LISTAS}/detalhes/6001`);
+  await page.getByRole('button', { name: 'Ver itens' }).click();
+  await page.getByRole('button', { name: /^Hortifrúti/ }).click();
+  await page.getByRole('link', { name: 'Banana Prata' }).click();
+  await page
+    .getByRole('button', { name: /Adicionar à lista/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Churrasco da turma' }).click();
+  await expect(page.getByText('Item adicionado à lista!')).toBeVisible();
+
+  await openWithin(page, `${LISTAS}/detalhes/6002`);
+  const details = page.locator('.ion-page:not(.ion-page-hidden) orv-minha-lista-detalhes');
+  await expect(details).toContainText('Café da manhã');
+  await expect(details).toContainText('Pão de Forma');
+
+  await page.goBack();
+  await page.goBack();
+  await expect(tile(page, 'Banana')).toBeVisible();
+  await expect(tile(page, 'Pão de Forma')).toHaveCount(0);
+  await page.goBack();
+  await expect(details).toContainText('Compras do mês');
+  await expect(details).toContainText('Arroz');
+  await page.getByRole('button', { name: 'Excluir lista' }).click();
+  await page.getByRole('button', { name: 'Excluir lista!' }).click();
+  await expect(page).toHaveURL(/\/minhas-listas$/);
+  expect(await lists.names()).toEqual(['Café da manhã']);
+  expect(await lists.items(6003)).toMatchObject({ 'Banana Prata': 1 });
+});
+
+for (const seed of [7, 77]) {
+  test(`after any presses the list is as its tiles say (${seed})`, async ({ page, store }) => {
+    const lists = await StoredLists.ofCustomer(page, store, 'elisa@loja.localhost');
+    const draw = seeded(seed);
+    await page.goto(`${LISTAS}/detalhes/${GRANDE}/itens`);
+    const spins = page.locator('orv-minha-lista-itens orv-spin');
+    await expect(spins.nth(5)).toBeVisible();
+    await page.route('**/listas/**', async (route) => {
+      const fate = draw(10);
+      if (fate === 0) return route.fulfill({ status: 500, json: {} });
+      if (fate === 1) return route.fulfill({ status: 400, json: { message: 'Não pode' } });
+      if (fate === 2) {
+        await route.fetch();
+        return route.abort();
+      }
+      if (fate < 6) await new Promise((resolve) => setTimeout(resolve, draw(900)));
+      return route.continue();
+    });
+    for (let i = 0; i < 40; i++) {
+      const buttons = spins.nth(draw(5)).getByRole('button');
+      await buttons
+        .nth(draw(2) ? -1 : 0)
+        .click({ timeout: 500 })
+        .catch(() => undefined);
+      await page.waitForTimeout(draw(400));
+    }
+    await page.unrouteAll({ behavior: 'wait' });
+
+    await expect(async () => {
+      const kept = await lists.items(GRANDE);
+      const shown = await page
+        .locator('orv-minha-lista-itens orv-card-produto')
+        .evaluateAll((tiles) =>
+          tiles.flatMap((tile) => {
+            const spin = tile.querySelector('orv-spin');
+            const nome = tile.querySelector('.name')?.textContent.trim() ?? '';
+            return spin ? [[nome, spin.textContent]] : [];
+          }),
+        );
+      expect(shown.length).toBeGreaterThan(10);
+      for (const [nome, texto] of shown) expect(`${nome}: ${texto}`).toContain(`${kept[nome]}`);
+    }).toPass({ timeout: 15_000 });
+  });
+}

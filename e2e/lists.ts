@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test';
+import { FILIAL, tokenOf } from './cart.ts';
+import type { LocalStore } from './test.ts';
+
+/** A customer's shopping lists as the local store keeps them. */
+export class StoredLists {
+  private readonly store: LocalStore;
+  private readonly token: string;
+
+  private constructor(store: LocalStore, token: string) {
+    this.store = store;
+    this.token = token;
+  }
+
+  /** Logs the customer in on the pages to come. */
+  static async ofCustomer(page: Page, store: LocalStore, usuario: string) {
+    const token = await tokenOf(store, usuario);
+    await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+    return new StoredLists(store, token);
+  }
+
+  names = async (): Promise<string[]> =>
+    (await this.get('minhas_listas')).data.map(({ nome }: { nome: string }) => nome);
+
+  /** Quantities by the names of the products. */
+  async items(id: number): Promise<Record<string, number>> {
+    const itens: [string, number][] = [];
+    for (let page = 1, last = 1; page <= last; page++) {
+      const { data, paginator } = await this.get(`${id}/itens?page=${page}`);
+      last = paginator.total_pages;
+      for (const { produto, quantidade } of data) itens.push([produto.descricao, quantidade]);
+    }
+    return Object.fromEntries(itens);
+  }
+
+  private async get(path: string) {
+    const url = `${this.store.phone}${FILIAL}/centro_distribuicao/12/loja/listas/personalizadas/`;
+    const headers = { Authorization: `Bearer ${this.token}` };
+    return (await fetch(url + path, { headers })).json();
+  }
+}
+
+/** Follows an address as a link of the shop would: the pages before stay beneath. */
+export async function openWithin(page: Page, path: string) {
+  await page.evaluate((path) => {
+    history.pushState({}, '', path);
+    dispatchEvent(new PopStateEvent('popstate', { state: {} }));
+  }, path);
+}

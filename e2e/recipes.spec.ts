@@ -1,0 +1,44 @@
+import { ANA, StoredCart, tokenOf } from './cart.ts';
+import { expect, expectNoAxeViolations, test } from './test.ts';
+
+test('a recipe is found, looked at, and bought as a whole', async ({ page, store }) => {
+  const token = await tokenOf(store, ANA);
+  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(1101);
+
+  await page.goto('/receitas');
+  const cards = page.locator('orv-receita-card');
+  await expect(cards).toHaveCount(8);
+  await expectNoAxeViolations(page);
+  await store.answer({ path: 'receitas?page=2', status: 500 });
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 3000);
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(cards).toHaveCount(16);
+  await page.mouse.wheel(0, 5000);
+  await expect(cards).toHaveCount(19);
+
+  await page.getByRole('link', { name: /Macarronada/ }).click();
+  await expect(page.getByRole('heading', { name: 'Modo de Preparo' })).toBeVisible();
+  await expectNoAxeViolations(page);
+  await page.getByRole('button', { name: 'Comprar todos ingredientes' }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('Ingredientes adicionados ao carrinho!');
+  expect(await cart.lines()).toMatchObject({ 1101: 1 });
+  await dialog.getByRole('button', { name: 'Finalizar compra' }).click();
+  await expect(page).toHaveURL(/\/carrinho$/);
+
+  // Nothing of it is for sale.
+  await page.goto('/receita/7005');
+  await expect(page.getByRole('heading', { name: 'Modo de Preparo' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /ngredientes/ })).toHaveCount(0);
+
+  await store.answer({ path: 'receitas/7006', status: 500 });
+  await page.goto('/receita/7006/bacalhau');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await page.getByRole('button', { name: 'Lista de Ingredientes' }).click();
+  const ingredients = page.locator('orv-ingredientes-receitas-container');
+  await ingredients.getByRole('button', { name: 'Comprar todos ingredientes' }).click();
+  await expect(page).toHaveURL(/substituir-produto/);
+});

@@ -1,0 +1,110 @@
+import { computed, DestroyRef, Directive, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
+import type { Lista } from '@core/records/lista';
+import type { Filtro, OpcaoFiltro } from '@core/records/produto';
+import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
+import { marcar } from '@state/catalogue/filtro/filtros';
+import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
+import { ListaItensFacade } from '@state/lists/lista-itens/lista-itens.facade';
+import { ListaFacade } from '@state/lists/lista/lista.facade';
+import { filter, firstValueFrom, NEVER, skip, switchMap } from 'rxjs';
+import { QuantidadesDaListaService } from './quantidades-da-lista.service';
+
+/**
+ * Base of the pages about the list that their address names. They share one set of items: each takes
+ * it for itself whenever it comes into view.
+ */
+@Directive()
+export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnInit {
+  protected readonly listaFacade = inject(ListaFacade);
+  protected readonly listaItensFacade = inject(ListaItensFacade);
+  private readonly filtroFacade = inject(FiltroFacade);
+  private readonly pageView = inject(PageView);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly quantidadesDaLista = inject(QuantidadesDaListaService);
+
+  readonly listaId = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));
+  /** Stays on show when another page selects its own. */
+  readonly lista = toSignal(
+    this.listaFacade.listaSelecionada$.pipe(
+      filter((lista): lista is Lista => lista?.lista_id === this.listaId),
+    ),
+  );
+  private readonly listaFalhou = toSignal(this.listaFacade.listaFalhou$);
+  readonly temFalha = computed(() => !this.lista() && !!this.listaFalhou());
+
+  readonly produtos = toSignal(this.listaItensFacade.itensDaLista$, { requireSync: true });
+  readonly status = toSignal(this.listaItensFacade.status$, { requireSync: true });
+  readonly quantidades = this.quantidadesDaLista.porProduto;
+
+  /** 0 for all. */
+  readonly departamentoId = signal(0);
+  private readonly recebidos = signal<readonly Filtro[]>([]);
+  readonly filtros = computed(() =>
+    marcar(this.recebidos(), ({ value }) => Number(value) === this.departamentoId()),
+  );
+
+  ngOnInit() {
+    this.quantidadesDaLista.listaId = this.listaId;
+    this.pageView.isInView$
+      .pipe(
+        switchMap((isInView) => {
+          if (!isInView) return NEVER;
+          void this.entrar();
+          // Those that are held may belong to another list.
+          return this.filtroFacade.filtroMinhasListas$.pipe(skip(1));
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((filtros) => this.receberFiltros(filtros));
+  }
+
+  nextPage() {
+    this.listaItensFacade.nextPage();
+  }
+
+  repetir() {
+    if (this.produtos().length) this.nextPage();
+    else this.buscarItens();
+  }
+
+  externalFilterClick({ value }: Pick<OpcaoFiltro, 'value'>) {
+    this.departamentoId.set(Number(value));
+    this.buscarItens();
+  }
+
+  /** Once more, for a list that could not be read. */
+  buscar() {
+    this.buscarLista();
+    this.listaItensFacade.retomarItensMinhaLista(this.listaId, this.departamentoId());
+  }
+
+  /** What the page needs each time it comes into view. */
+  protected async entrar() {
+    this.listaFacade.selecionarLista(this.listaId);
+    this.listaItensFacade.retomarItensMinhaLista(this.listaId, this.departamentoId());
+    if (!(await firstValueFrom(this.listaFacade.listaSelecionada$))) this.buscarLista();
+  }
+
+  protected buscarLista() {
+    this.listaFacade.getLista(this.listaId);
+  }
+
+  protected buscarItens() {
+    this.listaItensFacade.getItensMinhaLista(this.listaId, this.departamentoId());
+  }
+
+  protected buscarFiltros() {
+    this.filtroFacade.getFiltroMinhasLista(this.listaId);
+  }
+
+  private receberFiltros(filtros: readonly Filtro[]) {
+    this.recebidos.set(filtros.slice(0, 1));
+    const opcoes = filtros[0]?.options ?? [];
+    const isOferecido = opcoes.some(({ value }) => Number(value) === this.departamentoId());
+    // The last product of the department has left the list.
+    if (this.departamentoId() && !isOferecido) this.externalFilterClick({ value: 0 });
+  }
+}

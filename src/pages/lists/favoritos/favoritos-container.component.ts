@@ -1,0 +1,63 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { OpcaoFiltro } from '@core/records/produto';
+import { ImagesPath } from '@core/settings/tokens';
+import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
+import { marcar } from '@state/catalogue/filtro/filtros';
+import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { ListagemComponent } from '../../catalogue/base/listagem.component';
+
+/** What the customer buys again and again, by department. */
+@Component({
+  selector: 'orv-favoritos-container',
+  imports: [EmptyComponent, ListagemComponent, ScreenTitleComponent],
+  template: `
+    <orv-listagem
+      title="Favoritos"
+      [isSite]="false"
+      [lista]="store"
+      [filters]="filtros()"
+      (externalFilterClick)="externalFilterClick($event)"
+    >
+      <ng-template #cabecalho>
+        <orv-screen-title
+          title="Favoritos"
+          leftIcon="icon-arrow_back"
+          leftIconColor="secondary"
+          [showSearchButton]="true"
+        />
+      </ng-template>
+      <ng-template #vazio>
+        <orv-empty text="Você ainda não favoritou nenhum produto." [image]="imageUrl" />
+      </ng-template>
+    </orv-listagem>
+  `,
+  providers: [ProdutosFavoritosStore],
+})
+export class FavoritosContainerComponent {
+  private readonly filtroFacade = inject(FiltroFacade);
+  protected readonly store = inject(ProdutosFavoritosStore);
+  protected readonly imageUrl = `${inject(ImagesPath)}favorito.svg`;
+
+  /** 0 for all of them. */
+  private readonly departamentoId = signal(0);
+  private readonly recebidos = toSignal(this.filtroFacade.filtroFavoritos$, { initialValue: [] });
+  protected readonly filtros = computed(() =>
+    marcar(this.recebidos().slice(0, 1), ({ value }) => Number(value) === this.departamentoId()),
+  );
+
+  constructor() {
+    this.store.getFavoritos();
+    this.filtroFacade.getFiltroApiFavoritos();
+  }
+
+  protected externalFilterClick({ value }: OpcaoFiltro) {
+    const cmId = Number(value);
+    this.departamentoId.set(cmId);
+    this.store.resetState();
+    if (cmId) this.store.getFavoritosByDepartamento({ cmId, filtro: '' });
+    else this.store.getFavoritos();
+  }
+}

@@ -1,0 +1,240 @@
+import { inject, Service } from '@angular/core';
+import { type Failure, semResposta } from '@core/failures/failure';
+import type { Paginator } from '@core/records/comum';
+import type { ListaItem } from '@core/records/lista';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { mapResponse } from '@ngrx/operators';
+import { Action, Store } from '@ngrx/store';
+import { ListaApiService } from '@services/store/lista-api.service';
+import { ListaItensApiService } from '@services/store/lista-itens-api.service';
+import { failAndPause } from '@state/base/fail-and-pause';
+import { loadFor } from '@state/base/load-for';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
+import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
+import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
+import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { MessageService } from '@ui/message/message.service';
+import {
+  concat,
+  concatMap,
+  EMPTY,
+  exhaustMap,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { ListaActions } from '../lista/lista.actions';
+import { ListaItensActions, ProdutoDaLista } from './lista-itens.actions';
+import { ListaItensSelectors } from './lista-itens.selectors';
+
+const { nextPageSuccess, nextPageFailure, editItemListaSuccess, editItemListaFailure } =
+  ListaItensActions;
+
+const PAGINA_UNICA = { page: 1, total_pages: 1 } as Paginator;
+
+@Service()
+export class ListaItensEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(ListaItensApiService);
+  private readonly listaApi = inject(ListaApiService);
+  private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
+  private readonly bucketsService = inject(BucketsService);
+  private readonly produtoFacade = inject(ProdutoFacade);
+  private readonly filtroFacade = inject(FiltroFacade);
+  private readonly inclusao = inject(InclusaoService);
+  private readonly messageService = inject(MessageService);
+  private readonly loja$ = lojaSelecionada();
+  private readonly saidaDoCliente$ = saidaDoCliente();
+  private readonly state = inject(Store).selectSignal(ListaItensSelectors.createFeatureSelector);
+
+  readonly getItensLista$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ListaItensActions.getItensLista),
+      loadFor(
+        this.loja$,
+        (loja, { listaId, departamentoId }) => {
+          const getPagina = (page: number) => this.getPagina(loja, listaId, departamentoId, page);
+          return concat(
+            getPagina(1).pipe(
+              mapResponse({
+                next: (pagina): Action => ListaItensActions.getItensListaSuccess(pagina),
+                error: (error: Failure) => ListaItensActions.getItensListaFailure({ error }),
+              }),
+            ),
+            this.actions$.pipe(
+              ofType(ListaItensActions.nextPage),
+              exhaustMap(() => this.getSeguinte(getPagina)),
+            ),
+          );
+        },
+        this.saidaDoCliente$,
+      ),
+    ),
+  );
+
+  /** The changes of one product go out one after another; only the latest of those that wait. */
+  readonly editItemLista$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ListaItensActions.editItemLista),
+      withLatestWhenReady(this.loja$),
+      groupBy(([{ listaId, produto_id }]) => `${listaId}/${produto_id}`),
+      mergeMap((mudancas$) =>
+        mudancas$.pipe(concatMap(([mudanca, loja]) => this.editar(mudanca, loja))),
+      ),
+    ),
+  );
+
+  /** Whether the list holds it after all, only the back end can tell. */
+  readonly relerItens$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(editItemListaFailure),
+      filter(({ listaId, error }) => semResposta(error) && listaId === this.state().listaId),
+      map(({ listaId }) =>
+        ListaItensActions.getItensLista({ listaId, departamentoId: this.state().departamentoId }),
+      ),
+    ),
+  );
+
+  readonly editItemListaSuccess$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(editItemListaSuccess),
+        filter(({ showMessage }) => showMessage),
+        tap(() => this.messageService.openSuccessMessage('Item adicionado à lista!', 1.5)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly deleteItemListaSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(editItemListaSuccess),
+      filter(({ produto }) => !produto.quantidade),
+      tap(({ listaId }) => this.filtroFacade.getFiltroMinhasLista(listaId)),
+      map(({ produto: { produto_id }, listaId }) =>
+        ListaItensActions.editItemListaDeleteSuccess({ produto_id, listaId }),
+      ),
+    ),
+  );
+
+  /** The list's own record counts its products and adds up their prices. */
+  readonly atualizarLista$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(editItemListaSuccess),
+      withLatestWhenReady(this.loja$),
+      groupBy(([{ listaId }]) => listaId),
+      mergeMap((mudancas$) =>
+        mudancas$.pipe(
+          switchMap(([{ listaId }, loja]) =>
+            this.listaApi.getMinhaLista(...loja, listaId).pipe(
+              mapResponse({
+                next: ({ data }) => ListaActions.getListaSuccess({ lista: data }),
+                error: (error: Failure) => ListaActions.getListaFailure({ listaId, error }),
+              }),
+              takeUntil(this.saidaDoCliente$),
+            ),
+          ),
+        ),
+      ),
+    ),
+  );
+
+  readonly addItensListaCarrinho$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ListaItensActions.addItensListaCarrinho),
+      this.inclusao.incluir({
+        request: (filialId, cdId, { listaId }) =>
+          this.api.adicionarItensListaNoCarrinho(filialId, cdId, listaId),
+        success: () => ListaItensActions.addItensListaCarrinhoSuccess(),
+        failure: ListaItensActions.addItensListaCarrinhoFailure,
+        nome: 'itens',
+      }),
+    ),
+  );
+
+  private editar(
+    mudanca: ReturnType<typeof ListaItensActions.editItemLista>,
+    loja: Loja,
+  ): Observable<Action> {
+    const { listaId, produto_id, quantidade, seletor_medida_id, showMessage } = mudanca;
+    const { listaId: aberta, desejadas } = this.state();
+    const desejada = aberta === listaId ? desejadas[produto_id] : mudanca;
+    if (desejada?.quantidade !== quantidade) return EMPTY;
+    return this.api
+      .atualizarItensMinhaLista(
+        { minha_lista_id: listaId, quantidade, produto_id, seletor_medida_id },
+        ...loja,
+      )
+      .pipe(
+        withLatestWhenReady(this.bucketProduto$),
+        mapResponse({
+          next: ([{ data }, bucket]) =>
+            editItemListaSuccess({
+              produto: this.produtoDaLista(data, bucket),
+              listaId,
+              showMessage,
+            }),
+          error: (error: Failure) => editItemListaFailure({ produto_id, listaId, error }),
+        }),
+        takeUntil(this.saidaDoCliente$),
+      );
+  }
+
+  /** Where products have left the list, the first of the next page has moved to the latest one. */
+  private getSeguinte(getPagina: (page: number) => Observable<Pagina>): Observable<Action> {
+    const { paginator, deslocada } = this.state();
+    const { page, total_pages } = paginator;
+    const ler = (page: number, eSeguinte: boolean): Observable<Action> =>
+      getPagina(page).pipe(
+        mergeMap((pagina) => {
+          const haSeguinte = eSeguinte && page < pagina.paginator.total_pages;
+          return concat(of(nextPageSuccess(pagina)), haSeguinte ? ler(page + 1, false) : EMPTY);
+        }),
+      );
+    if (page >= total_pages) return EMPTY;
+    return concat(
+      of(ListaItensActions.pedePagina()),
+      deslocada ? ler(page, true) : ler(page + 1, false),
+    ).pipe(failAndPause(nextPageFailure));
+  }
+
+  private getPagina(
+    loja: Loja,
+    listaId: number,
+    departamentoId: number,
+    page: number,
+  ): Observable<Pagina> {
+    return this.api.getItensMinhaLista(...loja, listaId, departamentoId, page).pipe(
+      withLatestWhenReady(this.bucketProduto$),
+      map(([{ data, paginator }, bucket]) => ({
+        itens: data.map((item) => this.produtoDaLista(item, bucket)),
+        paginator: paginator ?? PAGINA_UNICA,
+      })),
+      tap(({ itens }) => this.produtoFacade.enviaImpressao(itens)),
+    );
+  }
+
+  private produtoDaLista(
+    { produto, quantidade, seletor_medida_id }: ListaItem,
+    bucket?: string,
+  ): ProdutoDaLista {
+    return this.bucketsService.addBucketProduto(
+      { ...produto, quantidade, seletor_medida_id },
+      bucket,
+    );
+  }
+}
+
+interface Pagina {
+  itens: ProdutoDaLista[];
+  paginator: Paginator;
+}

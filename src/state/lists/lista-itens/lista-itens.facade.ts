@@ -1,0 +1,72 @@
+import { inject, Service } from '@angular/core';
+import type { SeletorDePeso } from '@core/enums';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { LoadStatus } from '@state/base/load-status';
+import { ListaItensActions } from './lista-itens.actions';
+import { ListaItensSelectors as selectors } from './lista-itens.selectors';
+
+/** The products of a shopping list. */
+@Service()
+export class ListaItensFacade {
+  private readonly store = inject(Store);
+  private readonly state = this.store.selectSignal(selectors.createFeatureSelector);
+
+  readonly itensDaLista$ = this.store.select(selectors.getItensMinhaListaArray);
+  readonly itensDaListaTipoCarrinho$ = this.store.select(selectors.getItensMinhaListaTipoCarrinho);
+  readonly error$ = this.store.select(selectors.getError());
+  readonly paginator$ = this.store.select(selectors.getPagina);
+  readonly status$ = this.store.select(selectors.getStatus);
+  readonly completa$ = this.store.select(selectors.isCompleta);
+  readonly loaded$ = this.store.select(selectors.isLoaded());
+  readonly loading$ = this.store.select(selectors.isLoading());
+  readonly hasError$ = this.store.select(selectors.hasError());
+  /** Each product that a list has taken from now on, whichever list it is. */
+  readonly itemAdicionado$ = inject(Actions).pipe(ofType(ListaItensActions.editItemListaSuccess));
+
+  /** From the first page. */
+  getItensMinhaLista(listaId: number, departamentoId = 0) {
+    this.store.dispatch(ListaItensActions.getItensLista({ listaId, departamentoId }));
+  }
+
+  /** For a page that comes into view: another one may have read other items meanwhile. */
+  retomarItensMinhaLista(listaId: number, departamentoId = 0) {
+    const state = this.state();
+    const isMesma = state.listaId === listaId && state.departamentoId === departamentoId;
+    if (!isMesma || state.status === LoadStatus.ERROR) {
+      this.getItensMinhaLista(listaId, departamentoId);
+    }
+  }
+
+  /** May be called as often as the end of the list comes into view. */
+  nextPage() {
+    this.store.dispatch(ListaItensActions.nextPage());
+  }
+
+  resetItensMinhaLista() {
+    this.store.dispatch(ListaItensActions.resetItensMinhaLista());
+  }
+
+  editItemLista(
+    produto_id: number,
+    quantidade: number,
+    listaId: number,
+    seletor_medida_id: SeletorDePeso,
+    showMessage = true,
+  ) {
+    this.store.dispatch(
+      ListaItensActions.editItemLista({
+        produto_id,
+        quantidade,
+        listaId,
+        seletor_medida_id,
+        showMessage,
+      }),
+    );
+  }
+
+  /** Puts the whole list into the cart, and tells the customer how that ends. */
+  addItensListaCarrinho(listaId: number) {
+    this.store.dispatch(ListaItensActions.addItensListaCarrinho({ listaId }));
+  }
+}

@@ -1,0 +1,145 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { ListaApiService } from '@services/store/lista-api.service';
+import { ListaItensApiService } from '@services/store/lista-itens-api.service';
+import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
+import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
+import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
+import { MessageService } from '@ui/message/message.service';
+import { EMPTY, Observable, of, Subject, throwError } from 'rxjs';
+import { openLoja } from '../../../testing/loja-server';
+import { ListaItensEffects } from './lista-itens.effects';
+import { ListaItensFacade } from './lista-itens.facade';
+import { LISTA_ITENS_KEY, listaItensReducer } from './lista-itens.reducer';
+
+const SEM_CONEXAO = { status: 0, error: null };
+const RECUSA = { status: 400, error: { message: 'Não pode' } };
+const POR_PAGINA = 2;
+
+/** Two lists as the back end keeps them: quantities by product id. */
+class Servidor {
+  readonly listas: Record<number, Map<number, number>> = {
+    1: new Map([11, 12, 13, 14, 15].map((id) => [id, 1])),
+    2: new Map([[21, 4]]),
+  };
+  readonly envios: { responder(): void; falhar(erro: object): void; texto: string }[] = [];
+  readonly paginas: string[] = [];
+  cai = false;
+
+  getItensMinhaLista = (_f: number, _cd: number, listaId: number, dep: number, page: number) => {
+    this.paginas.push(`${listaId}/${dep}/${page}`);
+    if (this.cai) return throwError(() => SEM_CONEXAO);
+    const itens = [...this.listas[listaId]].map((item) => this.item(...item));
+    const data = itens.slice((page - 1) * POR_PAGINA, page * POR_PAGINA);
+    const total_pages = Math.ceil(itens.length / POR_PAGINA);
+    return of({ data, paginator: { page, total_pages } });
+  };
+
+  atualizarItensMinhaLista = ({
+    minha_lista_id,
+    produto_id,
+    quantidade,
+  }: Record<string, number>): Observable<unknown> => {
+    const resposta$ = new Subject<unknown>();
+    this.envios.push({
+      texto: `${produto_id}: ${quantidade}`,
+      responder: () => {
+        const lista = this.listas[minha_lista_id];
+        if (quantidade) lista.set(produto_id, quantidade);
+        else lista.delete(produto_id);
+        resposta$.next({ data: this.item(produto_id, quantidade) });
+        resposta$.complete();
+      },
+      falhar: (erro) => resposta$.error(erro),
+    });
+    return resposta$;
+  };
+
+  private readonly item = (id: number, quantidade: number) => ({
+    produto: { produto_id: id, imagem: 'a.png' },
+    quantidade,
+    seletor_medida_id: 2,
+  });
+}
+
+describe('the products of a shopping list', () => {
+  let servidor: Servidor;
+  let facade: ListaItensFacade;
+  let itens: string;
+  let mostrado: Record<number, number | undefined>;
+
+  beforeEach(() => {
+    servidor = new Servidor();
+    TestBed.configureTestingModule({
+      providers: [
+        ...openLoja().providers,
+        provideStore({ [LISTA_ITENS_KEY]: listaItensReducer }),
+        provideEffects(ListaItensEffects),
+        { provide: ListaItensApiService, useValue: servidor },
+        { provide: ListaApiService, useValue: { getMinhaLista: () => EMPTY } },
+        { provide: InclusaoService, useValue: { incluir: () => () => new Subject() } },
+        { provide: FiltroFacade, useValue: { getFiltroMinhasLista: () => undefined } },
+        { provide: ProdutoFacade, useValue: { enviaImpressao: () => undefined } },
+        { provide: MessageService, useValue: { openSuccessMessage: () => undefined } },
+      ],
+    });
+    facade = TestBed.inject(ListaItensFacade);
+    facade.itensDaLista$.subscribe(
+      (lista) => (itens = lista.map(({ produto_id }) => produto_id).join(' ')),
+    );
+    facade.itensDaListaTipoCarrinho$.subscribe((indice) => {
+      const quantidades = Object.entries(indice).map(([id, item]) => [id, item?.quantidade]);
+      mostrado = Object.fromEntries(quantidades);
+    });
+  });
+
+  it('show a press at once, send only the latest, and end as the back end has them', () => {
+    facade.getItensMinhaLista(1);
+    for (const quantidade of [2, 3, 4]) facade.editItemLista(11, quantidade, 1, 2);
+    expect(mostrado[11]).toBe(4);
+    servidor.envios[0].responder();
+    expect(mostrado[11]).toBe(4);
+    expect(servidor.envios.map(({ texto }) => texto)).toEqual(['11: 2', '11: 4']);
+
+    servidor.envios[1].falhar(RECUSA);
+    expect(mostrado[11]).toBe(2);
+
+    facade.editItemLista(11, 9, 1, 2);
+    servidor.listas[1].set(11, 9);
+    servidor.envios[2].falhar(SEM_CONEXAO);
+    expect(mostrado[11]).toBe(9);
+  });
+
+  it('miss none when others leave the list, or when a page fails', () => {
+    vi.useFakeTimers();
+    facade.getItensMinhaLista(1);
+    facade.editItemLista(11, 0, 1, 2);
+    servidor.envios[0].responder();
+    expect(itens).toBe('12');
+
+    servidor.cai = true;
+    facade.nextPage();
+    servidor.cai = false;
+    vi.advanceTimersByTime(2000);
+    facade.nextPage();
+    facade.nextPage();
+    expect(itens).toBe('12 13 14 15');
+    facade.nextPage();
+    expect(servidor.paginas).toEqual(['1/0/1', '1/0/1', '1/0/1', '1/0/2']);
+    vi.useRealTimers();
+  });
+
+  it('stay those of their list, whatever another list takes', () => {
+    facade.getItensMinhaLista(2);
+    facade.editItemLista(99, 1, 1, 2);
+    servidor.envios[0].responder();
+    expect(itens).toBe('21');
+    expect(mostrado).toEqual({ 21: 4 });
+
+    facade.retomarItensMinhaLista(2);
+    expect(servidor.paginas).toHaveLength(1);
+    facade.retomarItensMinhaLista(1);
+    expect(itens).toBe('11 12');
+  });
+});

@@ -1,0 +1,57 @@
+import { getFailureMessage } from '@core/failures/failure';
+import type { Paginator } from '@core/records/comum';
+import type { Receita } from '@core/records/lista';
+import { createEntityAdapter, EntityState } from '@ngrx/entity';
+import { createReducer, on } from '@ngrx/store';
+import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
+import { ReceitasActions as Actions } from './receitas.actions';
+
+export const RECEITAS_KEY = 'receitas';
+
+/** All recipes that have been read; the status is that of the list. */
+export interface ReceitasState extends SliceState<EntityState<Receita>> {
+  /** Those of the list, in its order. */
+  listadas: number[];
+  pagina: Pick<Paginator, 'page' | 'total_pages'>;
+  /** The latest recipe that could not be read. */
+  receitaComFalhaId: number | null;
+}
+
+const adapter = createEntityAdapter<Receita>();
+
+const initialState: ReceitasState = {
+  ...pending(adapter.getInitialState()),
+  listadas: [],
+  pagina: { page: 0, total_pages: 0 },
+  receitaComFalhaId: null,
+};
+
+export const receitasReducer = createReducer(
+  initialState,
+  on(Actions.getReceitas, Actions.pedePagina, (state): ReceitasState => ({ ...state, ...loading })),
+  on(Actions.getReceitasSuccess, (state, { receitas, pagina }): ReceitasState => {
+    const ids = receitas.map(({ id }) => id);
+    const antes = pagina.page > 1 ? state.listadas : [];
+    return {
+      ...state,
+      ...loaded,
+      data: adapter.upsertMany(receitas, state.data),
+      listadas: [...new Set([...antes, ...ids])],
+      pagina,
+    };
+  }),
+  on(Actions.getReceitasFailure, (state, { error }): ReceitasState => ({
+    ...state,
+    ...failed(getFailureMessage(error)),
+  })),
+
+  on(Actions.getReceita, (state): ReceitasState => ({ ...state, receitaComFalhaId: null })),
+  on(Actions.getReceitaSuccess, (state, { receita }): ReceitasState => ({
+    ...state,
+    data: adapter.upsertOne(receita, state.data),
+  })),
+  on(Actions.getReceitaFailure, (state, { receitaId }): ReceitasState => ({
+    ...state,
+    receitaComFalhaId: receitaId,
+  })),
+);
