@@ -9,9 +9,6 @@ import {
   test,
 } from './cart.ts';
 
-// FIXME: where nothing moves, the chooser of stores may open without those of the postcode.
-test.use({ contextOptions: { reducedMotion: 'no-preference' } });
-
 test('one page holds all about the delivery, and a refused purchase keeps it', async ({
   page,
   store,

@@ -44,7 +44,7 @@ test('a review stays until it is accepted', async ({ page, store }) => {
 });
 
 test('a product that gets no answer can be asked for again', async ({ page, store }) => {
-  await store.answer({ path: `/produtos/${CAFE}/detalhes`, status: 503 });
+  await store.answer({ path: `/produtos/${CAFE}/detalhes`, status: 503, times: 2 });
   await page.goto(`/produto/${CAFE}/cafe`);
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByRole('heading', { name: 'Café Gourmet em Grãos' })).toBeVisible();

@@ -50,10 +50,17 @@
   const confirmado = lerConfirmados()?.[filial.id];
   const cd = confirmado ?? filial.centro_distribuicao_padrao_id;
   const centro = perguntar(`${api}/loja/centros_distribuicoes/${cd}`, quem);
-  if (!filial.exibe_home_omni || !/^\/(home)?$/.test(location.pathname)) return;
+  const produto = /^\/produto(?:s\/detalhe)?\/(\d+)\b/.exec(location.pathname)?.[1];
+  const isHome = filial.exibe_home_omni && /^\/(home)?$/.test(location.pathname);
+  if (!produto && !isHome) return;
   if (confirmado) await centro;
 
   const naLoja = `${api}/filial/${filial.id}/centro_distribuicao/${cd}/loja`;
+  if (produto) {
+    const detalhes = await perguntar(`${naLoja}/produtos/${Number(produto)}/detalhes`, quem);
+    pedirFoto(detalhes.data.imagens[0]);
+    return;
+  }
   const dispositivo = isApp ? 'A' : innerWidth > 1024 ? 'S' : 'R';
   const home = await perguntar(`${naLoja}/omnichannel/home/dispositivo/${dispositivo}`, quem);
   pedirPrimeiraVitrine(home.data);
@@ -83,14 +90,29 @@
     if (produtos) perguntar(naLoja + produtos, quem);
   }
 
+  /** In the size that the page shows. */
+  function pedirFoto(foto) {
+    const pasta = pastaDe('Produto');
+    if (!foto?.filename || !pasta) return;
+    const tamanho = !isApp && innerWidth > 1024 ? '500x500' : '250x250';
+    const pedido = document.createElement('link');
+    Object.assign(pedido, { rel: 'preload', as: 'image', fetchPriority: 'high' });
+    pedido.href = `${pasta}/${tamanho}/${foto.filename}`;
+    document.head.append(pedido);
+  }
+
   function mostrarCapa(elemento) {
     const imagem = elemento?.banners?.[0]?.src;
-    const pasta = localizacaoArquivos?.find(({ model }) => model === 'S3')?.localizacao;
+    const pasta = pastaDe('S3');
     if (elemento?.tipo_visualizacao?.id !== 7 || !imagem || !pasta) return;
     const capa = new Image();
     capa.className = 'capa';
     capa.fetchPriority = 'high';
     capa.onload = () => moldura.querySelector('.capa').replaceWith(capa);
     capa.src = `${pasta}/files/banners_homes_omni_imagens/${imagem}`;
+  }
+
+  function pastaDe(model) {
+    return localizacaoArquivos?.find((pasta) => pasta.model === model)?.localizacao;
   }
 })().catch(() => undefined);

@@ -2,22 +2,30 @@
  * Measures the built shop (`npm run build`) as a customer feels it. Each number stands beside its limit;
  * the program ends with an error when one is missed.
  */
-import { openHome, SHOP, STORE, withPhone } from './phone.js';
+import { openHome, openPage, SHOP, SLOWER, STORE, WIDE, withPhone } from './phone.js';
 
-const LOJA = `${STORE}/api-admin/v1/org/194/filial/5/centro_distribuicao/12/loja`;
+const FILIAL = `${STORE}/api-admin/v1/org/194/filial/5`;
+const LOJA = `${FILIAL}/centro_distribuicao/12/loja`;
 const SESSION = 'bench';
 const RUNS = 3;
+const PAGES = 50;
 
 /** What is measured, each on a page of its own: gives its numbers by name. */
 const MEASURES = {
   'Home, opened for the first time': readHome,
+  'A product page, opened by its link for the first time': readProduct,
   'A press on "+", with 300 products on the page and 100 in the cart': pressPlus,
+  [`A press on "+", with ${PAGES} product pages beneath`]: pressPlusAbovePages,
   'Scrolling 500 products': scrollProducts,
+  'Scrolling a table of 200 orders': scrollOrders,
 };
+const IN_WIDE_WINDOW = [scrollOrders];
 /** Numbers without a limit are only told. */
 const LIMITS = {
   'first products (s)': 2.5,
   'largest paint (s)': 2.5,
+  'code and styles before the photo (kB)': 230,
+  'largest paint of the product (s)': 3,
   'layout shift': 0.05,
   'until the number is on screen (ms)': 50,
   'tiles redrawn': 1,
@@ -28,7 +36,9 @@ const LIMITS = {
 await withPhone(async (onPhone) => {
   for (const [title, measure] of Object.entries(MEASURES)) {
     const runs = [];
-    for (let i = 0; i < RUNS; i++) runs.push(await onPhone(measure));
+    for (let i = 0; i < RUNS; i++) {
+      runs.push(await onPhone(measure, IN_WIDE_WINDOW.includes(measure) ? WIDE : undefined));
+    }
     console.log(`\n${title}`);
     for (const name of Object.keys(runs[0])) tell(name, median(runs.map((run) => run[name])));
   }
@@ -40,9 +50,20 @@ async function readHome(page) {
     'code and styles before the first products (kB)': home.codeAndStyles,
     'first paint (s)': home.firstPaint,
     'largest paint (s)': home.largestPaint,
-    'first products (s)': home.firstProducts,
+    'first products (s)': home.content,
     'layout shift': home.shift,
     requests: home.requests,
+  };
+}
+
+async function readProduct(page) {
+  const photo = 'orv-carousel-multimedia orv-image:not(.waiting)';
+  const product = await openPage(page, '/produto/2101/picanha-bovina', photo);
+  return {
+    'code and styles before the photo (kB)': product.codeAndStyles,
+    'largest paint of the product (s)': product.largestPaint,
+    'layout shift': product.shift,
+    requests: product.requests,
   };
 }
 
@@ -72,6 +93,46 @@ async function pressPlus(page) {
   };
 }
 
+/** Each page is opened from the one before. */
+async function pressPlusAbovePages(page, devtools) {
+  const readMemory = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1_000_000;
+  };
+  await page.addInitScript(watchPresses);
+  await page.goto(`${SHOP}/produto/2101`);
+  const products = page.locator('orv-produto');
+  const links = 'a[href^="/produto/"]';
+  await products.locator(links).first().waitFor();
+  const memory = await readMemory();
+
+  // Only the press has to be a phone's.
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const seen = ['/produto/2101/picanha-bovina'];
+  for (let i = 0; i < PAGES; i++) {
+    const known = seen.map((link) => `[href="${link}"]`).join();
+    const next = products.nth(i).locator(`${links}:not(${known})`).first();
+    seen.push(await next.getAttribute('href'));
+    await next.dispatchEvent('click');
+    await products.nth(i + 1).waitFor();
+  }
+  await page.waitForLoadState('networkidle');
+  const memoryOfPages = (await readMemory()) - memory;
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+
+  const presses = [];
+  for (let i = 0; i < 5; i++) {
+    await page.evaluate(() => window.readPress());
+    await products.last().locator('orv-compra-produto .plus').click({ delay: 90 });
+    await page.waitForTimeout(2000);
+    presses.push((await page.evaluate(() => window.readPress())).time);
+  }
+  return {
+    'until the number is on screen (ms)': median(presses),
+    'memory of the pages beneath (MB)': memoryOfPages,
+  };
+}
+
 async function scrollProducts(page, devtools) {
   const products = await getProducts();
   const more = products.map((product) => ({ ...product, id: -product.id }));
@@ -79,13 +140,39 @@ async function scrollProducts(page, devtools) {
   const path = 'public/assets/images/default_image_lg.png';
   await page.route('**/arquivos/produtos/**', (route) => route.fulfill({ path }));
   await openList(page, [...products, ...more].slice(0, 500));
+  return scroll(page, devtools, -20_000);
+}
+
+/** They come page by page on the way down. What counts is the way up again, past all of them. */
+async function scrollOrders(page, devtools) {
+  const { data } = await post(`${FILIAL}/loja/logar`, {
+    usuario: 'fabio@loja.localhost',
+    password: '123456',
+  }).then((answer) => answer.json());
+  await page.addInitScript((token) => (localStorage['cliente-token'] = token), data);
+  const settings = await (await fetch(`${STORE}/config.json`)).json();
+  await page.route('**/config.json', (route) =>
+    route.fulfill({ json: { ...settings, isApp: false } }),
+  );
+  await page.goto(`${SHOP}/minha-conta/historico-de-compras`);
+  const rows = page.locator('orv-data-table tbody tr');
+  while ((await rows.count()) < 200) {
+    await page.locator('.table-container').evaluate((box) => box.scrollTo(0, box.scrollHeight));
+    await page.waitForTimeout(200);
+  }
+  await page.waitForLoadState('networkidle');
+  return scroll(page, devtools, 10_000);
+}
+
+async function scroll(page, devtools, yDistance) {
   await page.evaluate(() => {
     window.tasks = [0];
     const note = (list) => window.tasks.push(...list.getEntries().map(({ duration }) => duration));
     new PerformanceObserver(note).observe({ type: 'longtask' });
   });
-  const gesture = { x: 200, y: 500, yDistance: -20_000, speed: 2000, gestureSourceType: 'mouse' };
-  await devtools.send('Input.synthesizeScrollGesture', gesture);
+  const { width } = page.viewportSize();
+  const gesture = { x: width / 2, y: 500, speed: 2000, gestureSourceType: 'mouse' };
+  await devtools.send('Input.synthesizeScrollGesture', { ...gesture, yDistance });
   return { 'longest task (ms)': await page.evaluate(() => Math.max(...window.tasks)) };
 }
 

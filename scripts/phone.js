@@ -12,13 +12,14 @@ import { createServer } from '../store-server/server.ts';
 import { freePort } from './local-store.js';
 
 const PHONE = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 }, locale: 'pt-BR' };
+export const WIDE = { viewport: { width: 1280, height: 800 }, locale: 'pt-BR' };
 const CONNECTION = {
   offline: false,
   latency: 150,
   downloadThroughput: 1_600_000 / 8,
   uploadThroughput: 750_000 / 8,
 };
-const SLOWER = 4;
+export const SLOWER = 4;
 const TYPES = {
   '.html': 'text/html',
   '.js': 'text/javascript',
@@ -31,14 +32,17 @@ const shopPort = await freePort();
 export const STORE = `http://localhost:${storePort}`;
 export const SHOP = `http://localhost:${shopPort}`;
 
-/** Opens the shop, and closes it after `use`, which gets pages on a phone by `onPhone`. */
+/**
+ * Opens the shop, and closes it after `use`, which gets pages on a phone by `onPhone`. Another device
+ * is as slow as a phone.
+ */
 export async function withPhone(use) {
   const closeShop = await openShop();
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
   });
-  await use(async (measure) => {
-    const context = await browser.newContext(PHONE);
+  await use(async (measure, device = PHONE) => {
+    const context = await browser.newContext(device);
     const page = await context.newPage();
     const devtools = await context.newCDPSession(page);
     await devtools.send('Network.emulateNetworkConditions', CONNECTION);
@@ -51,23 +55,29 @@ export async function withPhone(use) {
   await closeShop();
 }
 
-/** Opens the home and tells its first moments, in seconds, and what they have cost, in kB. */
-export async function openHome(page) {
-  await page.addInitScript(watchPaints);
-  await page.goto(SHOP);
-  await page.waitForFunction(() => window.paints.firstProducts);
+/** Up to its first products. */
+export const openHome = (page) => openPage(page, '/', 'orv-card-produto');
+
+/**
+ * Opens an address and tells the first moments of its page, in seconds, and what the way to its
+ * `content` has cost, in kB.
+ */
+export async function openPage(page, address, content) {
+  await page.addInitScript(watchPaints, content);
+  await page.goto(SHOP + address);
+  await page.waitForFunction(() => window.paints.content);
   await page.waitForLoadState('networkidle');
   return page.evaluate(() => {
-    const { firstPaint, largestPaint, firstProducts, shift } = window.paints;
+    const { firstPaint, largestPaint, content, shift } = window.paints;
     const files = performance.getEntriesByType('resource');
     const codeAndStyles = files
-      .filter(({ name, startTime }) => /\.(js|css)$/.test(name) && startTime < firstProducts)
+      .filter(({ name, startTime }) => /\.(js|css)$/.test(name) && startTime < content)
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
     return {
       codeAndStyles: codeAndStyles / 1000,
       firstPaint: firstPaint / 1000,
       largestPaint: largestPaint / 1000,
-      firstProducts: firstProducts / 1000,
+      content: content / 1000,
       shift,
       requests: files.length,
     };
@@ -75,8 +85,8 @@ export async function openHome(page) {
 }
 
 /** Runs in the page, before its own code. */
-function watchPaints() {
-  const paints = { firstPaint: 0, largestPaint: 0, firstProducts: 0, shift: 0 };
+function watchPaints(content) {
+  const paints = { firstPaint: 0, largestPaint: 0, content: 0, shift: 0 };
   window.paints = paints;
   const watch = (type, read) =>
     new PerformanceObserver((list) => list.getEntries().forEach(read)).observe({
@@ -91,10 +101,10 @@ function watchPaints() {
     if (!hadRecentInput) paints.shift += value;
   });
   new MutationObserver((_, observer) => {
-    if (!document.querySelector('orv-card-produto')) return;
+    if (!document.querySelector(content)) return;
     observer.disconnect();
-    requestAnimationFrame(() => (paints.firstProducts = performance.now()));
-  }).observe(document, { childList: true, subtree: true });
+    requestAnimationFrame(() => (paints.content = performance.now()));
+  }).observe(document, { childList: true, subtree: true, attributeFilter: ['class'] });
 }
 
 /** The local store, and beside it the host of the built program; both send their texts compressed. */

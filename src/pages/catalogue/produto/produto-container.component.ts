@@ -26,7 +26,6 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
 import { combineLatest, delay, filter, map, merge, take } from 'rxjs';
-import { ProdutoZoomContainerComponent } from '../zoom/produto-zoom-container.component';
 import type { EnviarAvaliacao } from './avaliacoes/avaliar-produto.component';
 import { produtoBreadcrumbs } from './produto-breadcrumbs';
 import { ProdutoSkeletonComponent } from './produto-skeleton.component';
@@ -174,11 +173,13 @@ export class ProdutoContainerComponent {
   };
 
   /** A phone has a page for it, all others a modal. */
-  protected abrirZoom(imagemSelecionada?: Banner) {
+  protected async abrirZoom(imagemSelecionada?: Banner) {
     const { produto, imagens } = this.detalhes() ?? {};
     if (!imagens?.length) return;
     const state = { produto, imagens };
     if (this.isDesktop() || this.layoutUtils.isTablet()) {
+      const { ProdutoZoomContainerComponent } =
+        await import('../zoom/produto-zoom-container.component');
       this.modalService.openModal(
         ProdutoZoomContainerComponent,
         { ultraLarge: true, paddingZoom: true, ariaLabel: 'Fotos do produto' },

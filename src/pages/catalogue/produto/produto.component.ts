@@ -1,5 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { SeletorDePeso } from '@core/enums';
 import type { Avaliacao, Banner, Combo, Produto, ProdutoDetalhes } from '@core/records/produto';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
@@ -8,6 +7,7 @@ import { ClassificacaoComponent } from '@ui/classificacao/classificacao.componen
 import { ImageComponent } from '@ui/image/image.component';
 import { CarouselMiniComponent } from '@widgets/carousel/carousel-mini.component';
 import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
 import { CardProdutoComboComponent } from '@widgets/product-card/card-produto-combo.component';
 import type { ProdutoCard, ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
@@ -19,10 +19,10 @@ import { CarouselTagsComponent } from './fotos/carousel-tags.component';
 import { fotoEm } from './fotos/foto';
 import { MiniaturasComponent } from './fotos/miniaturas.component';
 import { TabelaNutricionalComponent } from './tabela-nutricional.component';
+import { TagsProdutoComponent } from './tags-produto.component';
 
-/** Photos beside the large one, and tags under the product, for which there is a place. */
+/** Photos beside the large one for which there is a place. */
 const MINIATURAS = 6;
-const TAGS = 5;
 
 /** A product from all sides. */
 @Component({
@@ -37,10 +37,11 @@ const TAGS = 5;
     CarouselTagsComponent,
     ClassificacaoComponent,
     CompraProdutoComponent,
+    FalhaComponent,
     ImageComponent,
     MiniaturasComponent,
-    RouterLink,
     TabelaNutricionalComponent,
+    TagsProdutoComponent,
   ],
   templateUrl: './produto.component.html',
   styleUrl: './produto.component.scss',
@@ -86,13 +87,6 @@ export class ProdutoComponent {
     return [...imagens, ...videos];
   });
 
-  protected readonly showMore = signal(true);
-  protected readonly tags = computed(() => {
-    const { tags } = this.produtoDetalhes();
-    return this.showMore() ? tags.slice(0, TAGS) : tags;
-  });
-  protected readonly hasMaisTags = computed(() => this.produtoDetalhes().tags.length > TAGS);
-
   /** In the measure that the customer buys it in. */
   protected adicionarListaClick() {
     const { produto } = this.produtoDetalhes();
@@ -101,7 +95,7 @@ export class ProdutoComponent {
     this.addListClick.emit({ ...produto, seletor_medida_id });
   }
 
-  protected toggleVisibleTags() {
-    this.showMore.update((showMore) => !showMore);
+  protected recarregar() {
+    location.reload();
   }
 }
