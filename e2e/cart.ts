@@ -3,7 +3,7 @@ import { expect, expectNoAxeViolations, type LocalStore, test as base } from './
 
 /** The session of the visitor whose browser a test uses. */
 const SESSAO = 'visita';
-const FILIAL = '/api-admin/v1/org/194/filial/5';
+export const FILIAL = '/api-admin/v1/org/194/filial/5';
 
 export const ANA = 'ana@loja.localhost';
 export const BANANA = 1101;

@@ -13,5 +13,24 @@ private final class ShopViewController: CAPBridgeViewController {
     // A finger from the left edge leads back, as everywhere on the phone.
     override func capacitorDidLoad() {
         webView?.allowsBackForwardNavigationGestures = true
+        bridge?.registerPluginInstance(SwipeBackPlugin())
+    }
+}
+
+/// Pages that ask before they are left take the gesture away: it would show the page before first.
+@objc(SwipeBackPlugin)
+final class SwipeBackPlugin: CAPPlugin, CAPBridgedPlugin {
+    let identifier = "SwipeBackPlugin"
+    let jsName = "SwipeBack"
+    let pluginMethods: [CAPPluginMethod] = [
+        CAPPluginMethod(name: "allow", returnType: CAPPluginReturnPromise)
+    ]
+
+    @objc func allow(_ call: CAPPluginCall) {
+        let allowed = call.getBool("allowed") ?? true
+        DispatchQueue.main.async { [weak self] in
+            self?.webView?.allowsBackForwardNavigationGestures = allowed
+            call.resolve()
+        }
     }
 }

@@ -1,14 +1,11 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { formatReais } from '@core/format/text';
 import type { Carrinho } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
-import { ImagesPath } from '@core/settings/tokens';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import type { ItensDepartamento } from '@state/cart/carrinho/itens-por-departamento';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
@@ -17,6 +14,8 @@ import { ListaProdutosSelecionadosComponent } from '@widgets/listing/lista-produ
 import type { ProdutoCard, ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
 import { confirmarLimpeza } from '../limpar-carrinho';
 import { isCarrinhoValido } from './carrinho-valido';
+import { CarrinhoVazioComponent } from './carrinho-vazio.component';
+import { CompraMinimaComponent } from './compra-minima.component';
 import { FullColorMessageComponent } from './full-color-message.component';
 import { ResumeComponent } from './resume.component';
 
@@ -26,7 +25,8 @@ import { ResumeComponent } from './resume.component';
   imports: [
     ButtonComponent,
     CarouselProductComponent,
-    EmptyComponent,
+    CarrinhoVazioComponent,
+    CompraMinimaComponent,
     FalhaComponent,
     FullColorMessageComponent,
     ListaProdutosSelecionadosComponent,
@@ -73,9 +73,6 @@ export class CarrinhoComponent {
   readonly addListClick = output<ProdutoCard>();
   readonly aviseMeClick = output<number>();
   readonly recarregarClick = output();
-
-  protected readonly formatReais = formatReais;
-  protected readonly imagemVazio = `${inject(ImagesPath)}shopping-cart.svg`;
 
   protected readonly temItens = computed(() => this.produtosCarrinho().length > 0);
   protected readonly isValido = computed(() => isCarrinhoValido(this.carrinho()));

@@ -1,7 +1,7 @@
-import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { StepBackService } from '@core/navigation/step-back.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 
 /**
@@ -11,7 +11,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 @Service({ autoProvided: false })
 export class DesvioDoCheckoutService {
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
+  private readonly stepBack = inject(StepBackService);
   private readonly compra = toSignal(inject(CompraEmProcessoFacade).compraEmProcesso$);
   private readonly origem: string;
 
@@ -29,7 +29,7 @@ export class DesvioDoCheckoutService {
 
   concluir() {
     const destino = this.compra() ? '/pagamento' : '/resumo-compra';
-    if (destino === this.origem) this.location.back();
+    if (destino === this.origem) this.stepBack.back();
     else void this.router.navigateByUrl(destino, { replaceUrl: true });
   }
 }

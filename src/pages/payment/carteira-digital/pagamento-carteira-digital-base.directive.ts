@@ -2,18 +2,14 @@ import { computed, Directive, inject, input, output } from '@angular/core';
 import { BandeiraPagamento } from '@core/enums';
 import type { CompraPagamento } from '@core/records/compra';
 import { ShareService } from '@services/phone/share.service';
-import { MessageService } from '@ui/message/message.service';
 
 /** The branch waits so many seconds for a wallet. */
 export const TEMPO_LIMITE = 300;
-
-const COPIADO = { type: 'success', icon: 'icon-check' } as const;
 
 /** How to pay, for phones and wide windows. */
 @Directive()
 export abstract class PagamentoCarteiraDigitalBaseDirective {
   private readonly shareService = inject(ShareService);
-  private readonly messageService = inject(MessageService);
 
   readonly compraPagamento = input.required<CompraPagamento>();
   /** In seconds. */
@@ -30,13 +26,8 @@ export abstract class PagamentoCarteiraDigitalBaseDirective {
     () => this.compraPagamento().forma_pagamento.bandeira === BandeiraPagamento.PIX,
   );
 
-  protected async copiarCodigo() {
-    const codigo = this.compraPagamento().qr_code_text;
-    if (codigo && (await this.shareService.shareLinkOnDesktop(codigo))) {
-      void this.messageService.openMessage(COPIADO, 'Código copiado!', 0.5);
-    } else {
-      this.messageService.openErrorMessage('Não foi possível copiar o código.', 3);
-    }
+  protected copiarCodigo() {
+    void this.shareService.copiarCodigo(this.compraPagamento().qr_code_text);
   }
 
   /** The phone's shell opens it outside the app, in the wallet's own one. */

@@ -6,6 +6,7 @@ import type { Pergunta } from '@core/records/entrega';
 import { provideStore } from '@ngrx/store';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { PerguntasApiService } from '@services/store/perguntas-api.service';
+import { CartStateModule } from '@state/cart/cart-state.module';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -28,14 +29,17 @@ function abrir({ isDesktop = true } = {}) {
   const getcompraView = vi.fn();
   const getPerguntas = loja.operacao();
   TestBed.configureTestingModule({
-    imports: [CompraStoreModule, PerguntasStoreModule],
+    imports: [CartStateModule, CompraStoreModule, PerguntasStoreModule],
     providers: [
       ...loja.providers,
       provideStore(),
       provideRouter([]),
       { provide: ActivatedRoute, useValue: { snapshot: { params: { compra: '70' } } } },
       { provide: LayoutUtilsService, useValue: { isDesktop: () => isDesktop } },
-      { provide: FilialFacade, useValue: { filial$: of({ id: 5, google_adwords }) } },
+      {
+        provide: FilialFacade,
+        useValue: { filial$: of({ id: 5, google_adwords }), filialId$: of(5) },
+      },
       { provide: AnalyticsFacade, useValue: { pagamento } },
       { provide: CompraEmProcessoFacade, useValue: { gAdWords$, getcompraView } },
       {

@@ -5,7 +5,7 @@ import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, of } from 'rxjs';
 import { CodigoPromocionalOpcaoPagamentoComponent } from './codigo-promocional-opcao-pagamento.component';
 
 const cupom = (id: number, dias: number) =>
@@ -41,10 +41,8 @@ describe('code and coupons', () => {
         {
           provide: CupomFacade,
           useValue: {
-            meusCupons$: new BehaviorSubject([cupom(1, 3), cupom(2, 3), cupom(3, -1)]),
+            cuponsDisponiveis$: of({ data: [cupom(1, 3), cupom(2, 3), cupom(3, -1)] }),
             cuponsSelecionados$: selecionados$,
-            loaded$: new BehaviorSubject(true),
-            hasError$: new BehaviorSubject(false),
             setCuponsSelecionados: (cupons: Cupom[]) => selecionados$.next(cupons),
             removerCupomSelecionado: ({ id }: Cupom) =>
               selecionados$.next(selecionados$.value.filter((escolhido) => escolhido.id !== id)),

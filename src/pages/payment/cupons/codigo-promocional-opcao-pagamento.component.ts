@@ -6,6 +6,7 @@ import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Cupom } from '@core/records/cliente';
 import { ImagesPath } from '@core/settings/tokens';
+import { LoadStatus } from '@state/base/load-status';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
@@ -46,9 +47,8 @@ export class CodigoPromocionalOpcaoPagamentoComponent {
     requireSync: true,
   });
   protected readonly codigo = computed(() => this.codigoPromocional()?.codigo);
-  protected readonly cupons = toSignal(this.cupomFacade.meusCupons$, { requireSync: true });
-  protected readonly isLoaded = toSignal(this.cupomFacade.loaded$);
-  protected readonly hasError = toSignal(this.cupomFacade.hasError$);
+  protected readonly cupons = toSignal(this.cupomFacade.cuponsDisponiveis$, { requireSync: true });
+  protected readonly LoadStatus = LoadStatus;
   protected readonly isDesktop = computed(() => this.layoutUtils.isDesktop());
 
   protected readonly formatReais = formatReais;

@@ -137,6 +137,11 @@ export class FinalizarService {
     const isDesktop = this.layoutUtils.isDesktop();
     let { total } = conta;
     if (total && !(this.opcoes.campos()?.confirmar() ?? true)) return false;
+    // Nobody answers questions only to hear that there is nothing to pay with.
+    if (total && !this.opcoes.forma()) {
+      await this.pedir('forma');
+      return false;
+    }
     if (isDesktop && !(await this.modalPerguntas.perguntar())) return false;
     if (total && this.opcoes.cartaoSelecionadoId()) {
       if (!isDesktop && !this.opcoes.escolheuParcelas() && conta.opcoesParcelas.length > 1) {

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { AntifraudeService, CAMPO_SESSAO } from '@services/antifraude/antifraude.service';
+import { SwipeBackService } from '@services/phone/swipe-back.service';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -12,7 +13,7 @@ import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
-import { combineLatest, distinctUntilChanged, filter } from 'rxjs';
+import { combineLatest, distinctUntilChanged, finalize } from 'rxjs';
 import { FinalizarService } from '../finalizar/finalizar.service';
 import { PagamentoDesktopComponent } from '../pagamento-desktop/pagamento-desktop.component';
 import { PagamentoComponent } from './pagamento.component';
@@ -51,9 +52,17 @@ export class PagamentoContainerComponent {
     // On phones they have been answered on the way here.
     if (this.layoutUtils.isDesktop()) inject(PerguntasFacade).getPerguntas();
     this.validaEntrega.validaEntrega();
+    const swipeBack = inject(SwipeBackService);
     inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.validaEntrega.startTimer());
+      .isInView$.pipe(
+        finalize(() => swipeBack.allow(true)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((isInView) => {
+        // Stepping back ends the purchase, and is asked about first.
+        swipeBack.allow(!isInView);
+        if (isInView) this.validaEntrega.startTimer();
+      });
     afterNextRender(() => antifraude.iniciar());
     this.contarPassos();
   }

@@ -1,150 +1,77 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { afterNextRender, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
-import { PerguntaTipo } from '@core/enums';
 import { freteCobrado } from '@core/format/entrega';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
-import { LoadStatus } from '@state/base/load-status';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
-import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { LayoutStore } from '@state/context/layout/layout.store';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
-import {
-  ALTERAR_TIPO,
-  ValidaEntregaService,
-} from '@state/delivery/tipo-entrega/valida-entrega.service';
-import { CriarCompraService } from '@state/purchase/compra-em-processo/criar-compra.service';
+import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
-import { ButtonComponent } from '@ui/button/button.component';
-import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
-import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
-import { CardEntregaRetiradaComponent } from '@widgets/checkout/card-entrega-retirada.component';
-import { CardPerguntasSobreCompraComponent } from '@widgets/checkout/card-perguntas-sobre-compra.component';
-import { filter, first } from 'rxjs';
+import { filter, first, map } from 'rxjs';
+import { ResumoCompraDesktopComponent } from './resumo-compra-desktop.component';
+import { ResumoCompraComponent } from './resumo-compra.component';
 
-/** The last look at a purchase before it is paid. */
+/** The last look at a purchase before it is paid; in a wide window before its delivery is chosen. */
 @Component({
   selector: 'orv-resumo-compra-container',
-  imports: [
-    ButtonComponent,
-    ButtonIconRoundedComponent,
-    CardDetalhesCobrancaComponent,
-    CardEntregaRetiradaComponent,
-    CardPerguntasSobreCompraComponent,
-    ScreenTitleComponent,
-    SkeletonDirective,
-  ],
-  templateUrl: './resumo-compra-container.component.html',
-  styleUrl: '../cartoes-da-compra/pagina.scss',
+  imports: [ResumoCompraComponent, ResumoCompraDesktopComponent],
+  template: `
+    @if (layoutUtils.isDesktop()) {
+      <orv-resumo-compra-desktop
+        [carrinho]="carrinho()"
+        [taxaEntrega]="taxaEntrega()"
+        [taxaServico]="taxaServico()"
+      />
+    } @else {
+      <orv-resumo-compra
+        [carrinho]="carrinho()"
+        [taxaEntrega]="taxaEntrega()"
+        [taxaServico]="taxaServico()"
+      />
+    }
+  `,
   providers: [PageView],
 })
 export class ResumoCompraContainerComponent {
-  private readonly router = inject(Router);
-  protected readonly criarCompra = inject(CriarCompraService);
-
-  private readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
-  private readonly cdFacade = inject(CdFacade);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
   private readonly compraFacade = inject(CompraEmProcessoFacade);
-  private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
-  private readonly enderecoFacade = inject(EnderecoFacade);
-  private readonly enderecoEntrega = toSignal(this.enderecoFacade.enderecoEntrega$);
-  private readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosStatus$);
-  private readonly enderecoRetirada = toSignal(this.cdFacade.enderecoRetiradaCdSelecionado$);
-  private readonly cd = toSignal(this.cdFacade.cd$);
-  protected readonly tipo = toSignal(this.tipoEntregaFacade.tipoEntregaSelecionado$);
-  protected readonly horario = toSignal(this.tipoEntregaFacade.horarioSelecionado$);
-  protected readonly carrinho = toSignal(inject(CarrinhoFacade).carrinho$);
-  protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$);
-  protected readonly perguntasFacade = inject(PerguntasFacade);
-  protected readonly perguntas = toSignal(this.perguntasFacade.perguntasDoPagamento$, {
-    initialValue: [],
-  });
-  private readonly temRespostas = toSignal(this.perguntasFacade.temRespostas$);
-  private readonly faltaResposta = toSignal(
-    this.perguntasFacade.temPerguntaObrigatoriaSemResposta$,
-  );
-  protected readonly isLojaAutonoma = computed(() => !!this.cd()?.loja_autonoma);
-  protected readonly isRetirada = computed(() => this.isEntrega() === false);
-  /** A branch says what it wants shown of where it is. */
-  protected readonly endereco = computed(() => {
-    if (!this.isRetirada() && !this.isLojaAutonoma()) return this.enderecoEntrega() ?? undefined;
-    return { titulo: this.enderecoRetirada()?.titulo ?? this.cd()?.nome_site };
-  });
-  protected readonly lendoEndereco = computed(
-    () =>
-      !this.endereco() &&
-      this.enderecosStatus() !== LoadStatus.SUCCESS &&
-      this.enderecosStatus() !== LoadStatus.ERROR,
-  );
-  protected readonly taxaEntrega = computed(() => {
-    const tipo = this.tipo();
-    return tipo ? freteCobrado(tipo) : undefined;
-  });
-  /** A single choice is made on the card itself. */
-  protected readonly botoesPerguntas = computed(() => {
-    const perguntas = this.perguntas();
-    const temRespostas = this.temRespostas();
-    if (perguntas.length > 1) {
-      if (this.faltaResposta()) {
-        return {
-          button: 'Responder Perguntas',
-          sideButton: temRespostas ? 'Editar respostas' : '',
-        };
-      }
-      return { button: '', sideButton: temRespostas ? 'Editar respostas' : 'Responder' };
-    }
-    if (perguntas[0]?.tipo !== PerguntaTipo.TEXTO) return { button: '', sideButton: '' };
-    return temRespostas
-      ? { button: '', sideButton: 'Editar resposta' }
-      : { button: 'Responder Pergunta', sideButton: '' };
-  });
-  protected readonly podePagar = computed(
-    () =>
-      !this.criarCompra.isCriando() &&
-      !this.faltaResposta() &&
-      (!!this.horario() || this.isLojaAutonoma()),
+
+  protected readonly carrinho = toSignal(inject(CarrinhoFacade).carrinho$, { initialValue: null });
+  protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$, { initialValue: null });
+  protected readonly taxaEntrega = toSignal(
+    inject(TipoEntregaFacade).tipoEntregaSelecionado$.pipe(
+      map((tipo) => (tipo ? freteCobrado(tipo) : undefined)),
+    ),
   );
 
   constructor() {
-    this.enderecoFacade.getEnderecos();
+    inject(EnderecoFacade).getEnderecos();
     this.compraFacade.getTaxaServico();
     // Not over answers that the customer has just given.
-    this.perguntasFacade.temRespostas$
+    const perguntasFacade = inject(PerguntasFacade);
+    perguntasFacade.temRespostas$
       .pipe(
         first((temRespostas) => !temRespostas),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.perguntasFacade.getPerguntas());
+      .subscribe(() => perguntasFacade.getPerguntas());
     const validaEntrega = inject(ValidaEntregaService);
     inject(PageView)
       .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => validaEntrega.startTimer());
-    inject(AnalyticsFacade).iniciarCheckout();
     inject(DestroyRef).onDestroy(() => validaEntrega.stopTimer());
-  }
 
-  protected voltar() {
-    this.perguntasFacade.limparRespostas();
-    void this.router.navigateByUrl('/carrinho');
-  }
-
-  protected abrirPerguntas() {
-    void this.router.navigateByUrl('/resumo-compra/perguntas/pagamento');
-  }
-
-  protected alterarEndereco() {
-    void this.router.navigate(['/entrega-retirada'], { queryParams: { isFromResumoCompra: true } });
-  }
-
-  /** A wide window has one page for all of it. */
-  protected alterarTipo() {
-    if (this.layoutUtils.isDesktop()) this.alterarEndereco();
-    else void this.router.navigateByUrl(ALTERAR_TIPO);
+    const analyticsFacade = inject(AnalyticsFacade);
+    if (this.layoutUtils.isDesktop()) analyticsFacade.visualizaCarrinho();
+    else analyticsFacade.iniciarCheckout();
+    if (this.layoutUtils.isDesktopResponsive()) {
+      const layoutStore = inject(LayoutStore);
+      // The end of the navigation would show the header again.
+      afterNextRender(() => layoutStore.setHeaderVisibility(false));
+    }
   }
 }

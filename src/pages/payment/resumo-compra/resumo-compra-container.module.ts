@@ -1,10 +1,12 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
+import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
 import { PerguntasStoreModule } from '@state/purchase/perguntas/perguntas-store.module';
 import { ResumoCompraContainerComponent } from './resumo-compra-container.component';
 
 @NgModule({
   imports: [
+    CarrinhoItensStoreModule,
     PerguntasStoreModule,
     RouterModule.forChild([{ path: '', component: ResumoCompraContainerComponent }]),
   ],

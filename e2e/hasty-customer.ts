@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test';
+import type { Compra } from '../src/core/records/compra.ts';
+import { seeded } from '../src/testing/seeded.ts';
+import { ANA, BANANA, expect, FILIAL, login, PICANHA, StoredCart, tokenOf } from './cart.ts';
+import type { LocalStore } from './test.ts';
+
+/** Whoever has gone elsewhere comes back by the cart. */
+const CHECKOUT = /\/(carrinho|resumo-compra|entrega-retirada|pagamento)/;
+/** The customer's own record is left alone: without it everybody is a visitor. */
+const DISTURBED = /api-admin.*(carrinho|compra|pagamento|perguntas|descontos|taxa_servico)|\/ws\//;
+const PRESSES = 250;
+
+/** What a customer presses between the cart and the order; what leads on stands before the rest. */
+const WAYS = [
+  // Of a menu that is open.
+  ...['10:00', '2 x'],
+  ...['Confirmar', 'Concluir Compra', 'Finalizar Compra', 'Realizar Pagamento'],
+  ...['Ir para pagamento', 'Salvar Respostas', 'Permanecer', 'Sim', 'Tentar novamente'],
+  ...['Responder', 'Escolher Forma de Pagamento', 'Escolher e Agendar Entrega'],
+  ...['Entrega Agendada', 'Dias e horários', 'Trocar por um similar'],
+  ...['4242', 'parcelas', 'Cartão de Débito', 'Pagar na entrega', 'Voltar'],
+];
+
+/**
+ * Buys at random: presses twice and before the page is ready, steps back now and then, while
+ * answers are late, refused or lost. Ends with the order.
+ */
+export async function buyInHaste(page: Page, store: LocalStore, base: string, seed: number) {
+  const draw = seeded(seed);
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(PICANHA, 2);
+  await cart.add(BANANA, 3);
+  const antigos = await ordersOf(store);
+  await page.clock.install();
+  await page.goto(`${base}/login`);
+  await login(page);
+  await expect(page).not.toHaveURL(/login/);
+  await page.goto(`${base}/carrinho`);
+  await disturb(page, draw);
+
+  let isOver = false;
+  page.on('framenavigated', (frame) => (isOver ||= frame.url().includes('compra-finalizada')));
+  const pressed: string[] = [];
+  while (!isOver && pressed.length < PRESSES) {
+    if (!pressed.at(-1) && !CHECKOUT.test(page.url())) {
+      await page.goto(`${base}/carrinho`, { waitUntil: 'commit' });
+    }
+    const press = { ways: WAYS, before: pressed.slice(-3), luck: draw(300), times: 1 + draw(3) };
+    // Between two documents there is nothing to press.
+    pressed.push(await page.evaluate(pressOne, press).catch(() => ''));
+    if (!draw(25)) await page.keyboard.press('Escape');
+    if (!draw(30) && !page.url().endsWith('/carrinho')) {
+      await page.evaluate(() => history.back()).catch(() => undefined);
+    }
+    // What had no answer is asked about again later.
+    if (!draw(10)) await page.clock.fastForward(11_000);
+    await page.waitForTimeout(draw(80));
+  }
+  expect(isOver, pressed.join('\n')).toBe(true);
+  const novos = (await ordersOf(store)).filter(({ id }) => !antigos.some((o) => o.id === id));
+  expect(novos).toHaveLength(1);
+  const [{ compra_pagamentos, valor_final }] = novos;
+  expect(compra_pagamentos).toEqual([expect.objectContaining({ valor: valor_final })]);
+}
+
+/** Ana's latest, the purchase in progress among them. */
+async function ordersOf(store: LocalStore): Promise<Compra[]> {
+  const Authorization = `Bearer ${await tokenOf(store, ANA)}`;
+  const answer = await fetch(`${store.phone}${FILIAL}/loja/compras/N`, {
+    headers: { Authorization },
+  });
+  return (await answer.json()).data;
+}
+
+/** Some of the next answers are late, some are failures, and some are lost after their effect. */
+async function disturb(page: Page, draw: (limit: number) => number) {
+  let left = 8;
+  await page.route(DISTURBED, async (route) => {
+    const fate = left > 0 ? draw(12) : 12;
+    if (fate < 4) left--;
+    if (fate === 0) return route.fulfill({ status: 500, json: {} });
+    if (fate === 1) {
+      await route.fetch();
+      return route.abort();
+    }
+    if (fate < 4) await new Promise((resolve) => setTimeout(resolve, draw(800)));
+    return route.continue();
+  });
+}
+
+interface Press {
+  ways: string[];
+  /** What was pressed last: something else may help. */
+  before: string[];
+  luck: number;
+  times: number;
+}
+
+/** Runs in the page: presses one of the controls with these texts that nothing covers. */
+function pressOne({ ways, before, luck, times }: Press): string {
+  const code = document.querySelector<HTMLInputElement>('input[autocomplete=cc-csc]');
+  if (code && !code.value) {
+    code.value = '123';
+    code.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+  const name = (control?: HTMLElement) => control?.textContent.trim() || control?.ariaLabel || '';
+  const controls = [...document.querySelectorAll<HTMLElement>('button, label, [role=option]')];
+  const found = ways.flatMap((way) =>
+    controls.filter((control) => {
+      if (!name(control).toLowerCase().includes(way.toLowerCase())) return false;
+      control.scrollIntoView({ block: 'center' });
+      const { x, y, width, height } = control.getBoundingClientRect();
+      return control.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    }),
+  );
+  const ready = found.filter((control) => !control.matches(':disabled, [aria-label=Voltar]'));
+  const next = ready.find((control) => !before.includes(name(control))) ?? ready[0];
+  const control = luck % 4 ? next : found[luck % found.length];
+  for (let i = 0; i < times; i++) control?.click();
+  return name(control);
+}

@@ -1,0 +1,11 @@
+import { test } from './cart.ts';
+import { buyInHaste } from './hasty-customer.ts';
+
+for (const seed of [1, 2]) {
+  test(`haste, delays and failures end in one order, paid once (${seed})`, async ({
+    page,
+    store,
+  }) => {
+    await buyInHaste(page, store, store.web, seed);
+  });
+}

@@ -1,0 +1,103 @@
+import { afterNextRender, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
+import type { Carrinho } from '@core/records/carrinho';
+import type { TaxaServico } from '@core/records/compra';
+import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { BreadcrumbStore } from '@state/context/layout/breadcrumb.store';
+import { BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
+import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
+import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
+import { filter } from 'rxjs';
+import { isCarrinhoValido } from '../../cart/carrinho/carrinho-valido';
+import { CarrinhoVazioComponent } from '../../cart/carrinho/carrinho-vazio.component';
+import { CompraMinimaComponent } from '../../cart/carrinho/compra-minima.component';
+import { ListagemCarrinhoDesktopComponent } from '../../cart/listagem-carrinho-desktop/listagem-carrinho-desktop.component';
+
+/** A wide window shows the cart once more, where it can still be changed. */
+@Component({
+  selector: 'orv-resumo-compra-desktop',
+  imports: [
+    BreadcrumbComponent,
+    CardDetalhesCobrancaComponent,
+    CarrinhoVazioComponent,
+    CompraMinimaComponent,
+    FalhaComponent,
+    ListagemCarrinhoDesktopComponent,
+    ListaProdutosSelecionadosSkeletonComponent,
+  ],
+  templateUrl: './resumo-compra-desktop.component.html',
+  styleUrl: './resumo-compra-desktop.component.scss',
+})
+export class ResumoCompraDesktopComponent {
+  private readonly router = inject(Router);
+  private readonly breadcrumbStore = inject(BreadcrumbStore);
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  private readonly itensFacade = inject(CarrinhoItensFacade);
+  protected readonly atualizarCarrinho = inject(AtualizarCarrinhoService);
+
+  readonly carrinho = input<Carrinho | null>(null);
+  readonly taxaEntrega = input<number>();
+  readonly taxaServico = input<TaxaServico | null>(null);
+
+  protected readonly breadcrumbs = toSignal(this.breadcrumbStore.breadcrumbs$, {
+    initialValue: [],
+  });
+  private readonly grupos = toSignal(this.itensFacade.itensDepartamento$, { initialValue: [] });
+  private readonly lendo = toSignal(this.itensFacade.loading$);
+  private readonly erro = toSignal(this.itensFacade.erro$);
+  /** With the changes that are under way. */
+  protected readonly listagem = computed(() => ({
+    ...this.carrinho(),
+    itens: this.grupos().flatMap(({ produtos }) => produtos),
+  }));
+  protected readonly temItens = computed(() => this.grupos().length > 0);
+  /** Only until the lines have been seen: no later change brings the placeholders back. */
+  protected readonly isLoading = linkedSignal<boolean, boolean>({
+    source: () => !this.temItens() && !!this.lendo(),
+    computation: (isLendo, previous) => isLendo && (previous?.value ?? true),
+  });
+  /** A failure may bring an empty text. */
+  protected readonly falhou = computed(() => !this.temItens() && this.erro() != null);
+  protected readonly podeContinuar = computed(
+    () => this.temItens() && isCarrinhoValido(this.carrinho()),
+  );
+
+  constructor() {
+    const { isInView, isInView$ } = inject(PageView);
+    isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => {
+      this.carrinhoFacade.getCarrinho();
+      this.itensFacade.getItensCarrinho();
+    });
+    this.carrinhoFacade.removeItemSuccess$
+      .pipe(filter(isInView), takeUntilDestroyed())
+      .subscribe(() => this.abrir('/home'));
+    const route = inject(ActivatedRoute).snapshot;
+    afterNextRender(() => {
+      if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) this.breadcrumbStore.init(route);
+    });
+  }
+
+  protected abrir(link: string) {
+    void this.router.navigateByUrl(link);
+  }
+
+  protected recarregar() {
+    this.isLoading.set(true);
+    this.itensFacade.getItensCarrinho();
+  }
+
+  protected limpar(carrinhoId: number) {
+    this.carrinhoFacade.removerCarrinho(carrinhoId);
+  }
+
+  protected continuar() {
+    if (this.router.currentNavigation()) return;
+    this.carrinhoFacade.verificaItensDesativados();
+    void this.router.navigate(['/entrega-retirada'], { queryParams: { isFromResumoCompra: true } });
+  }
+}
