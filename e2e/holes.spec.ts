@@ -29,7 +29,7 @@ const EXAMPLES: Partial<Record<string, string>> = {
   ':departamento': 'hortifruti',
   ':iframeId': '1',
   ':insercao': 'resumo',
-  ':lista_id': '1',
+  ':lista_id': '7100',
   ':secao': 'frutas',
   ':slug': 'festa-da-lia',
   ':tag': 'feira-da-semana',
@@ -40,7 +40,7 @@ const EXAMPLES: Partial<Record<string, string>> = {
   'detalhes/:id': '6001',
   'ofertas-detalhes/:id': '12',
   'produto/:id': '1101',
-  'receita/:id': '1',
+  'receita/:id': '7001',
   'solicitar-troca-ou-devolucao/:id': '4998',
   'vitrines/:id': '11',
 };
@@ -84,7 +84,10 @@ function withHoles(value: unknown, name: string, seed: number): unknown {
 /** Logs Ana in, and takes fields out of all that the services answer. */
 async function enterWithHoles(page: Page, store: LocalStore, seed: number) {
   const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await page.addInitScript((token) => {
+    // A partner's page within the shop has no storage.
+    if (self === top) localStorage['cliente-token'] = token;
+  }, token);
   await page.route(/\/(api-admin|ws|apps)\//, async (route) => {
     const response = await route.fetch();
     const { pathname } = new URL(route.request().url());
@@ -148,8 +151,9 @@ const findFault = () => {
   const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
   const page = [...pages].at(-1) ?? document.body;
   const isWaiting = [...page.querySelectorAll('orv-base-skeleton')].some((placeholder) => {
-    const { top, bottom } = placeholder.getBoundingClientRect();
-    return placeholder.checkVisibility() && top < innerHeight && bottom > 0;
+    const { top, right, bottom, left } = placeholder.getBoundingClientRect();
+    const isInView = top < innerHeight && bottom > 0 && left < innerWidth && right > 0;
+    return isInView && placeholder.checkVisibility();
   });
   if (isWaiting) return 'still loading';
   if (!page.innerText.trim()) return 'blank';

@@ -9,13 +9,11 @@ import { ProdutosVitrineDedicadaStore } from '@state/catalogue/produto/produtos-
 import { ProdutosVitrinesEspecificasStore } from '@state/catalogue/produto/produtos-vitrines-especificas.store';
 import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/produtos-vitrines-patrocinados.store';
 import { VitrineDedicadaStoreModule } from '@state/catalogue/vitrine-dedicada/vitrine-dedicada-store.module';
-import { CashbackStoreModule } from '@state/purchase/cashback/cashback-store.module';
 import { HomeOmnichannelContainerComponent } from './home-omnichannel-container.component';
 
 /** The lists outlive the page, so that a customer who comes back sees them at once. */
 @NgModule({
   imports: [
-    CashbackStoreModule,
     ConfiguracaoOmnichannelStoreModule,
     VitrineDedicadaStoreModule,
     RouterModule.forChild([{ path: '', component: HomeOmnichannelContainerComponent }]),

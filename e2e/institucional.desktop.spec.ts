@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import { ANA, expect, expectNoAxeViolations, login, PICANHA, StoredCart, test } from './cart.ts';
+
+const PAGINAS = 'paginas/index';
+
+/** Addresses of the area, and the services that each of them asks. */
+const ENDERECOS: [endereco: string, ...servicos: string[]][] = [
+  ['', PAGINAS],
+  ['/pagina/quem-somos', PAGINAS, 'banner/localizacao'],
+  ['/pagina/quem-somos?utm_source=campanha'],
+  ['/pagina/nada', PAGINAS],
+  ['/pagina/trabalhe-conosco'],
+  ['/pagina/fale-conosco'],
+  ['/paginas/fale-conosco'],
+  ['/simulador-de-frete', PAGINAS, 'banner/localizacao'],
+  ['/iframe/1', PAGINAS, 'injecao_iframe/1'],
+  ['/iframe/99'],
+  ['/fale-conosco', PAGINAS, 'assuntos'],
+];
+
+/** Goes there without starting the shop again, as a link does. */
+const irPara = (page: Page, endereco: string) =>
+  page.evaluate((endereco) => {
+    history.pushState(null, '', endereco);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, endereco);
+
+for (const loja of ['phone', 'web'] as const) {
+  test(`every address shows something, whatever fails, and lets go (${loja})`, async ({
+    page,
+    store,
+  }) => {
+    const erros: string[] = [];
+    page.on('pageerror', ({ message }) => erros.push(message));
+    await page.goto(`${store[loja]}/sobre`);
+    await expect(page.locator('orv-sobre')).toBeVisible();
+
+    for (const [endereco, ...servicos] of ENDERECOS) {
+      for (const path of ['', ...servicos]) {
+        await test.step(`"${endereco}", fails: "${path}"`, async () => {
+          if (path) await store.answer({ path, status: 500 });
+          await irPara(page, `/institucional${endereco}`);
+          const area = page.locator('orv-institucional-menu-container orv-page-outlet');
+          await expect(area.getByText(/\S{3}/).or(area.locator('iframe')).first()).toBeVisible();
+          await expect(area.locator('[aria-busy=true]')).toHaveCount(0);
+          await page.goBack();
+          await expect(page.locator('orv-sobre')).toBeVisible();
+          await expect(page).toHaveURL(/\/sobre$/);
+        });
+      }
+    }
+    expect(erros).toEqual([]);
+  });
+}
+
+test('the menu opens pages beside it; an address without one opens the first', async ({
+  page,
+  store,
+}) => {
+  await page.goto(`${store.web}/institucional/pagina/de-outrora?utm_source=campanha`);
+  await expect(page).toHaveURL(/\/pagina\/quem-somos$/);
+  const menu = page.getByRole('navigation', { name: 'Institucional' });
+  await expect(menu.getByRole('button', { name: 'Notificações' })).toHaveCount(0);
+  await menu.getByRole('button', { name: 'Como Comprar' }).click();
+  await expect(page.getByRole('heading', { name: 'Como Comprar' })).toBeVisible();
+  await expect(page.getByText('Encha o carrinho')).toBeVisible();
+  // Nothing in the text runs.
+  await page.getByText('Dúvidas?').click();
+  await expect(page).toHaveTitle(/Quitandix/);
+  await expectNoAxeViolations(page);
+
+  const popup = page.waitForEvent('popup');
+  await menu.getByRole('button', { name: 'Trabalhe Conosco' }).click();
+  await expect(await popup).toHaveURL(/\/parceiros\/vagas$/);
+  await expect(page).toHaveURL(/\/pagina\/como-comprar$/);
+});
+
+test('a postcode is tried in the middle of a checkout, which stays as it was', async ({
+  page,
+  store,
+}) => {
+  const daAna = await StoredCart.ofCustomer(store, ANA);
+  await daAna.add(PICANHA);
+  await page.goto('/resumo-compra');
+  await login(page);
+  await page.getByRole('button', { name: 'Escolher e Agendar Entrega' }).click();
+  await page.getByRole('button', { name: /^Entrega Agendada/ }).click();
+  await page.getByRole('button', { name: '08:00 às 10:00' }).first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  const escolhida = page.locator('orv-resumo-compra-container').getByText('Entrega Agendada');
+  await expect(escolhida).toBeVisible();
+
+  await irPara(page, '/institucional/simulador-de-frete');
+  const calcular = page.getByRole('button', { name: 'Calcular' });
+  await page.getByLabel('CEP*').fill('0410');
+  await calcular.click();
+  await expect(page.getByText('CEP inválido')).toBeVisible();
+  await page.getByLabel('CEP*').fill('99101300');
+  await calcular.click();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+
+  await store.answer({ path: 'calcular_frete_cep', status: 500 });
+  await page.getByLabel('CEP*').fill('04101300');
+  await calcular.click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  const tipos = page.locator('orv-simular-frete orv-selectable-card');
+  await expect(tipos.first()).toContainText('Itens ilimitados | R$ 9,90');
+  await expectNoAxeViolations(page);
+  await page.getByText('Retirada', { exact: true }).click();
+  await expect(tipos.filter({ hasNotText: 'Apenas Retirada' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Limpar Busca' }).click();
+  await expect(page.getByLabel('CEP*')).toBeFocused();
+  await expect(tipos).toHaveCount(0);
+
+  await page.goBack();
+  await expect(escolhida).toBeVisible();
+});

@@ -1,0 +1,216 @@
+import type { Page } from '@playwright/test';
+import { ANA, IOGURTE, PICANHA, StoredCart, tokenOf } from './cart';
+import { expect, type LocalStore, test } from './test';
+
+const OUTRO_CENTRO = 7;
+
+/*
+ * Answers of real stores lack fields now and then. Every page of the route table opens here while
+ * some are missing at random: what is absent takes away only what it would show.
+ */
+
+// Only the development build tells its route table. A trace of so many pages would take minutes.
+test.use({ build: '/tmp/holes-shop', trace: 'off' });
+
+/** `HOLES=20 playwright test holes` tries that many. */
+const SEEDS = Number(process.env['HOLES'] ?? 1);
+/** Of all fields. */
+const MISSING = 0.04;
+
+/** Goes on to the other pages. */
+const softly = expect.configure({ soft: true });
+
+/** What stands in addresses for the parameters of the route table. */
+const EXAMPLES: Partial<Record<string, string>> = {
+  ':acao': 'adicionar',
+  ':chave': 'chave',
+  ':compra': '5000',
+  ':comprar': '1',
+  ':departamento': 'hortifruti',
+  ':iframeId': '1',
+  ':insercao': 'resumo',
+  ':lista_id': '7100',
+  ':secao': 'frutas',
+  ':slug': 'festa-da-lia',
+  ':tag': 'feira-da-semana',
+  ':tag_id': '1',
+  ':tipo': 'credito',
+  ':tipo-validacao': 'login',
+  'colecoes/:id': '1',
+  'detalhes/:id': '6001',
+  'ofertas-detalhes/:id': '12',
+  'produto/:id': '1101',
+  'receita/:id': '7001',
+  'solicitar-troca-ou-devolucao/:id': '4998',
+  'vitrines/:id': '11',
+};
+
+/** The address of a route; a parameter without an example stays in it. */
+const example = (route: string) =>
+  route.replace(
+    /([^/]+\/)?(:[\w-]+)/g,
+    (_, before = '', name) => before + (EXAMPLES[before + name] ?? EXAMPLES[name] ?? name),
+  );
+
+/** Without these there is no shop to open. */
+const NEEDED = [
+  /aplicativos\/\d+ data(\.aplicativo(\.filiais(\.0\.id)?)?)?$/,
+  /omnichannel\/\d+ data(\.filial(\.(id|centro_distribuicao_padrao_id))?)?$/,
+  /centros_distribuicoes\/\d+ data(\.id)?$/,
+  /(auth\/loja\/login|sessao_cliente) data/,
+];
+
+/** From 0 to 1. Whether a field is missing depends on the seed and its name, not on the order of calls. */
+function chance(text: string) {
+  let hash = 2166136261;
+  for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16777619);
+  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
+  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}
+
+/** The value without some of its fields, and with null in others. */
+function withHoles(value: unknown, name: string, seed: number): unknown {
+  if (!value || typeof value !== 'object') return value;
+  const holed = Object.entries(value).flatMap(([key, field]) => {
+    const path = name + key;
+    const luck = NEEDED.some((needed) => needed.test(path)) ? 1 : chance(`${seed} ${path}`);
+    if (luck < MISSING / 2 && !Array.isArray(value)) return [];
+    return [[key, luck < MISSING ? null : withHoles(field, `${path}.`, seed)]];
+  });
+  return Array.isArray(value) ? holed.map(([, item]) => item) : Object.fromEntries(holed);
+}
+
+/** Logs Ana in, and takes fields out of all that the services answer. */
+async function enterWithHoles(page: Page, store: LocalStore, seed: number) {
+  const token = await tokenOf(store, ANA);
+  await page.addInitScript((token) => {
+    // A partner's page within the shop has no storage.
+    if (self === top) localStorage['cliente-token'] = token;
+  }, token);
+  await page.route(/\/(api-admin|ws|apps)\//, async (route) => {
+    const response = await route.fetch();
+    const { pathname } = new URL(route.request().url());
+    const answer = await response.json().catch(() => null);
+    return route.fulfill({ response, json: withHoles(answer, `${pathname} `, seed) });
+  });
+}
+
+/** The program's errors from now on, each with the page on which it came up. */
+function watch(page: Page) {
+  const errors: string[] = [];
+  const add = (text = '') => errors.push((text = text.split('\n').slice(0, 6).join('\n')) && `${new URL(page.url()).pathname}: ${text}`);
+  page.on('pageerror', ({ stack }) => add(stack));
+  page.on('console', (message) => {
+    if (message.text().startsWith('ERROR')) add(message.text());
+  });
+  return errors;
+}
+
+interface Route {
+  path: string;
+  redirectTo?: unknown;
+  data?: { compraEmProcesso?: boolean };
+  children?: Route[];
+  _loadedRoutes?: Route[];
+}
+
+interface Address {
+  route: string;
+  /** For customers who have begun a purchase. */
+  inPurchase: boolean;
+}
+
+interface Router {
+  config: Route[];
+  navigateByUrl(url: string): Promise<boolean>;
+}
+
+/** The table of the program, with the routes that the pages opened so far have brought. */
+const readRoutes = (page: Page) =>
+  page.evaluate(() => {
+    const { ng } = window as unknown as {
+      ng: { getInjector(root: Element | null): object; ɵgetRouterInstance(from: object): Router };
+    };
+    const router = ng.ɵgetRouterInstance(ng.getInjector(document.querySelector('orv-root')));
+    Object.assign(window, { router });
+    const walk = (routes: Route[], parent = '', forPurchase = false): Address[] =>
+      routes
+        .filter(({ redirectTo }) => redirectTo === undefined)
+        .flatMap(({ path, data, children, _loadedRoutes }) => {
+          const route = [parent, path].filter(Boolean).join('/');
+          const inPurchase = data?.compraEmProcesso ?? forPurchase;
+          const below = children ?? _loadedRoutes;
+          return below ? walk(below, route, inPurchase) : { route, inPurchase };
+        });
+    return walk(router.config);
+  });
+
+/** What is wrong with the page on screen; nothing to say counts, and so does a lasting placeholder. */
+const findFault = () => {
+  const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
+  const page = [...pages].at(-1) ?? document.body;
+  const isWaiting = [...page.querySelectorAll('orv-base-skeleton')].some((placeholder) => {
+    const { top, right, bottom, left } = placeholder.getBoundingClientRect();
+    const isInView = top < innerHeight && bottom > 0 && left < innerWidth && right > 0;
+    return isInView && placeholder.checkVisibility();
+  });
+  if (isWaiting) return 'still loading';
+  if (!page.innerText.trim()) return 'blank';
+  return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';
+};
+
+// Answers may still be on their way.
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+for (const device of ['phone', 'web'] as const) {
+  for (let seed = 1; seed <= 3; seed++) {
+    test(`every page opens while fields are missing (${device}, ${seed})`, async ({
+      page,
+      store,
+    }) => {
+      test.setTimeout(180_000);
+      if (device === 'web') await page.setViewportSize({ width: 1280, height: 800 });
+      const cart = await StoredCart.ofCustomer(store, ANA);
+      await cart.add(PICANHA, 2);
+      await enterWithHoles(page, store, seed);
+      const errors = watch(page);
+
+      const opened = new Set<string>();
+      for (const inPurchase of [false, true]) {
+        if (inPurchase) await cart.buy();
+        await page.goto(store[device]);
+        await page.locator('.ion-page').first().waitFor();
+        for (;;) {
+          const next = (await readRoutes(page)).find(
+            (row) => row.inPurchase === inPurchase && !opened.has(row.route),
+          );
+          if (!next) break;
+          opened.add(next.route);
+          const address = example(next.route);
+          expect(address, 'EXAMPLES names each parameter').not.toContain(':');
+          await page.evaluate(
+            (url) => (window as unknown as { router: Router }).router.navigateByUrl(url),
+            `/${address}`,
+          );
+          await softly.poll(() => page.evaluate(findFault), address).toBe('');
+        }
+      }
+      expect(errors).toEqual([]);
+    });
+  }
+}
+
+test('a cart at another store is shown while fields are missing', async ({ page, store }) => {
+  const cart = await StoredCart.ofCustomer(store, ANA, OUTRO_CENTRO);
+  await cart.add(IOGURTE);
+  await cart.add(PICANHA);
+  // This seed leaves some of its lines.
+  await enterWithHoles(page, store, 3);
+  const errors = watch(page);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Ver itens do carrinho' }).click();
+  await expect(page).toHaveURL(/\/carrinho-antigo$/);
+  await expect.poll(() => page.evaluate(findFault)).toBe('');
+  expect(errors).toEqual([]);
+});
