@@ -29,7 +29,10 @@ test('one frame shows the pages of the account, and keeps what is typed when the
   await expect(current).toHaveText(/Cashback/);
 
   await menu.getByRole('button', { name: 'Meu Perfil' }).click();
-  await page.getByRole('button', { name: /Editar dados|Dados Pessoais/ }).first().click();
+  await page
+    .getByRole('button', { name: /Editar dados|Dados Pessoais/ })
+    .first()
+    .click();
   await page.getByLabel('NOME*', { exact: true }).fill('Anita');
   await page.setViewportSize({ width: 800, height: 800 });
   await expect(menu).toBeHidden();

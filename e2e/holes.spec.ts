@@ -150,13 +150,14 @@ const readRoutes = (page: Page) =>
 const findFault = () => {
   const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
   const page = [...pages].at(-1) ?? document.body;
-  const isWaiting = [...page.querySelectorAll('orv-base-skeleton')].some((placeholder) => {
-    const { top, right, bottom, left } = placeholder.getBoundingClientRect();
-    const isInView = top < innerHeight && bottom > 0 && left < innerWidth && right > 0;
-    return isInView && placeholder.checkVisibility();
+  // A tab may load what it shows when it is opened.
+  const placeholders = page.querySelectorAll('orv-base-skeleton:not(orv-tab[inert] *)');
+  const isWaiting = [...placeholders].some((placeholder) => {
+    const { top, bottom } = placeholder.getBoundingClientRect();
+    return placeholder.checkVisibility() && top < innerHeight && bottom > 0;
   });
   if (isWaiting) return 'still loading';
-  if (!page.innerText.trim()) return 'blank';
+  if (!page.innerText.trim() && !page.querySelector('iframe')) return 'blank';
   return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';
 };
 

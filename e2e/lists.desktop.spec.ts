@@ -60,7 +60,7 @@ test('a list is made, filled, shared, renamed, bought and deleted', async ({
 
   await page.getByRole('button', { name: 'Adicionar lista ao carrinho' }).click();
   await expect(page.getByText('Itens adicionados ao carrinho!')).toBeVisible();
-  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('button', { name: 'Fechar', exact: true }).click();
 
   // A list that is still there comes back.
   await page.goBack();

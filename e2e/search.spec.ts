@@ -27,7 +27,7 @@ test('a code or a word leads over filters and further pages to a product, and ba
   const further = tiles(page).nth(25);
   await expect(further).toBeAttached();
   await expectNoAxeViolations(page);
-  await further.getByRole('button', { name: 'Adicionar' }).click();
+  await further.getByRole('button', { name: /^Adicionar (?!à lista)/ }).click();
   await expect.poll(() => cart.lines()).not.toEqual({});
 
   const place = await main.evaluate((main) => main.scrollTop);

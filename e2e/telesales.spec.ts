@@ -74,6 +74,10 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await finalizar.click();
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  const compras = (await store.log()).filter(({ path }) => path.endsWith('/compras/add'));
+  expect(compras.map(({ path }) => path)).toEqual([
+    expect.stringContaining('/filial/6/centro_distribuicao/20/'),
+  ]);
 
   // The next one: the operator stays.
   await page.goto('/menu');
@@ -94,9 +98,8 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
   // Nothing of them remains on the device.
   await page.getByRole('button', { name: 'Encerrar Sessão' }).click();
   await expect(page).toHaveURL(/\/home$/);
-  const { logins, stored } = await page.evaluate(() => ({
-    logins: ['cliente-token', 'operador-token'].map((key) => localStorage.getItem(key)),
-    stored: localStorage.getItem('operador-filial'),
-  }));
-  expect([...logins, stored]).toEqual([null, null, null]);
+  const guardados = await page.evaluate(() => Object.keys(localStorage));
+  for (const chave of ['cliente-token', 'operador-token', 'operador', 'operador-filial']) {
+    expect(guardados).not.toContain(chave);
+  }
 });

@@ -155,7 +155,7 @@ export interface DescontoIndicacao {
   created: Date;
 }
 
-export const Cliente: Shape<Cliente> = { id: NEEDED };
+export const Cliente: Shape<Cliente> = { id: NEEDED, nome: '', sobrenome: '', codigo: '' };
 export const Endereco: Shape<Endereco> = {
   id: NEEDED,
   titulo: '',

@@ -235,11 +235,12 @@ export interface PedidoTrocaDevolucao {
 
 export const Compra = {
   id: NEEDED,
-  produtos: [{ unidade_sigla: '' }],
-  compra_pagamentos: [{ forma_pagamento: {} }],
-  compra_descontos: [{}],
+  status_cliente: '',
+  produtos: [{ descricao: '', unidade_sigla: '', quantidade: 1 }],
+  compra_pagamentos: [{ juros: 0, forma_pagamento: { descricao: '', juros: 0 } }],
+  compra_descontos: [{ valor: NEEDED }],
   endereco: {},
   centro_distribuicao: orNull({ endereco: {} }),
   tipo_entrega: AgendaEntrega,
 } satisfies Shape<Json<Compra>>;
-export const MotivoReposicao: Shape<MotivoReposicao> = { id: NEEDED };
+export const MotivoReposicao: Shape<MotivoReposicao> = { id: NEEDED, descricao: '' };

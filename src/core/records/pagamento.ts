@@ -111,7 +111,7 @@ export interface ExtratoCashbackLinha {
   value?: number;
 }
 
-const FormaPagamento: Shape<FormaPagamento> = { id: NEEDED, bandeira: '' };
+const FormaPagamento: Shape<FormaPagamento> = { id: NEEDED, descricao: '', bandeira: '', juros: 0 };
 const GrupoPagamentos: Shape<GrupoPagamentos> = { tipos: [{ disponiveis: [FormaPagamento] }] };
 export const FormasPagamentoResposta: Shape<FormasPagamentoResposta> = {
   formas_pagamento: [FormaPagamento],

@@ -36,6 +36,6 @@ export class ListaItensApiService {
       'atualizarItensMinhaLista',
       this.api.filialAndCdUrl(filialId, cdId) + '/listas/personalizadas/atualizar-produto-lista',
       item,
-      ListaItem,
+      { ...ListaItem, quantidade: item.quantidade },
     );
 }

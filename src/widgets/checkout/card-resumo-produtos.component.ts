@@ -62,7 +62,7 @@ export class CardResumoProdutosComponent {
 
   protected readonly quantidade = computed(() => {
     const total = this.total();
-    return qtdItensProdutos(total === undefined ? this.produtos() : [{ quantidade: total }]);
+    return qtdItensProdutos(typeof total === 'number' ? [{ quantidade: total }] : this.produtos());
   });
   protected readonly resumoProdutos = computed(() => this.produtos().slice(0, this.limit()));
 

@@ -39,7 +39,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
       @if (fim()) {
         <span class="detalhe fim">{{ fim() }}</span>
       }
-      @if (showProgressBar() && validade()) {
+      @if (showProgressBar() && created() && validade()) {
         <orv-progress-bar
           [class.is-checked]="marcado()"
           [class.is-disabled]="expirado()"
@@ -56,7 +56,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
   },
 })
 export class CupomComponent {
-  readonly created = input.required<Date>();
+  readonly created = input.required<Date | null>();
   /** None: it never ends. */
   readonly validade = input.required<Date | null>();
   readonly showProgressBar = input(true);
@@ -76,7 +76,7 @@ export class CupomComponent {
   });
   /** The part of its time that is over. */
   protected readonly passou = computed(() => {
-    const inicio = this.created().getTime();
+    const inicio = Number(this.created());
     return (Date.now() - inicio) / (Number(this.validade()) - inicio);
   });
 }

@@ -38,7 +38,7 @@ export abstract class CardProdutoBaseDirective {
 
   protected readonly rota = computed(() => {
     const produto = this.produto();
-    return produto && !this.disableClick()
+    return produto?.produto_id && !this.disableClick()
       ? ['/produto', produto.produto_id, SlugifyUtils.slugify(produto.descricao)]
       : null;
   });

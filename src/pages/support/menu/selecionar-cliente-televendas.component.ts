@@ -37,6 +37,7 @@ export class SelecionarClienteTelevendasComponent {
   readonly itemSelected = output<EscolhaDeCliente>();
 
   private readonly data = toSignal(this.facade.filiaisTelevendas$);
+  private readonly encontrados = toSignal(this.facade.clientesTelevenda$);
   protected readonly hasError = toSignal(this.facade.hasError$);
   private readonly filiais = computed(() => this.data()?.filiais);
   protected readonly filiaisOptions = computed(() =>
@@ -54,7 +55,7 @@ export class SelecionarClienteTelevendasComponent {
   /** Undefined until they are known. */
   protected readonly clientes = computed(() => {
     if (!this.termo()) return [];
-    return this.termo() === this.buscado() ? this.data()?.clientes : undefined;
+    return this.termo() === this.buscado() ? this.encontrados() : undefined;
   });
   protected readonly mensagem = computed(() => {
     if (this.termo()) return mensagemNaoEncontrado(this.texto());

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import type { OperadorTelevendas } from '@core/records/atendimento';
-import { Actions, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { BaseSelectors } from '@state/base/base-selectors';
@@ -38,9 +37,6 @@ export class TelevendasFacade {
   readonly clientesTelevenda$ = this.store.select(getClientes);
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly hasError$ = this.store.select(selectors.hasError());
-  readonly vincularFilialSuccess$ = inject(Actions).pipe(
-    ofType(TelevendasActions.vincularFilialSuccess),
-  );
 
   /** An operator is at work. */
   get isTelevendas() {

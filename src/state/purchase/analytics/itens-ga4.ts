@@ -13,7 +13,8 @@ export interface ItemVendido extends Partial<CarrinhoItem> {
 }
 
 /** Two decimals; not a number when the amount is missing. */
-export const formatarNumero = (valor = NaN) => Number(valor.toFixed(2));
+export const formatarNumero = (valor: number | null | undefined) =>
+  Number((valor ?? NaN).toFixed(2));
 
 /** The products of a combo stand for it. */
 export const comCombosAbertos = (itens: ItemVendido[]) =>

@@ -12,9 +12,9 @@ export interface ExtratoCashbackItem {
 }
 
 export const itemDoExtrato = (linha: ExtratoCashbackLinha): ExtratoCashbackItem => ({
-  id: linha.des_nsu ?? linha.transactionId,
+  id: linha.des_nsu ?? linha.transactionId ?? undefined,
   descricao: linha.des_obs ?? linha.description,
   tipo_transacao: linha.tipo_transacao ?? linha.operation,
   data: linha.dat_transacao ?? linha.eventDate,
-  valor: linha.value ?? linha.vlr_extrato,
+  valor: linha.value ?? linha.vlr_extrato ?? undefined,
 });
