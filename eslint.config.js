@@ -14,7 +14,6 @@ const folders = [
   'state/delivery',
   'state/purchase',
   'state/orders',
-  'state/account',
   'state/lists',
   'widgets',
   'pages',

@@ -9,7 +9,6 @@ import type { ClassificacaoMercadologica, VitrineDedicada } from '@core/records/
 import { IsApp } from '@core/settings/tokens';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { ConfiguracaoOmnichannelFacade } from '@state/catalogue/configuracao-omnichannel/configuracao-omnichannel.facade';
-import { clienteId } from '@state/context/cliente/loja-do-cliente';
 import { ProdutosDestaquesStore } from '@state/catalogue/produto/produtos-destaques.store';
 import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
@@ -21,6 +20,7 @@ import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/prod
 import { VitrineDedicadaFacade } from '@state/catalogue/vitrine-dedicada/vitrine-dedicada.facade';
 import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { clienteId } from '@state/context/cliente/loja-do-cliente';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';

@@ -1,10 +1,10 @@
 import { Component, computed, input, output } from '@angular/core';
 import { formatReais, replaceVariables } from '@core/format/text';
+import { GoBackDirective } from '@core/navigation/go-back.directive';
 import type { Compra } from '@core/records/compra';
 import { BadgeComponent } from '@ui/badge/badge.component';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
-import { GoBackDirective } from '@core/navigation/go-back.directive';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { MenuItemComponent } from '@widgets/menu/menu-item.component';
 import { format, isToday } from 'date-fns';

@@ -9,8 +9,8 @@ import { Action, ActionCreator } from '@ngrx/store';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { loadFor } from '@state/base/load-for';
 import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { map, Observable, of, tap } from 'rxjs';
 import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { map, Observable, of, tap } from 'rxjs';
 import { FiltroActions } from './filtro.actions';
 import { marcarFiltros } from './filtros';
 

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
-import { semPaginas } from './listagem.store';
 import { lojaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { semPaginas } from './listagem.store';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
 /** Waits for a customer, and goes with them. */

@@ -5,8 +5,8 @@ import { ProdutoApiService } from '@services/store/produto-api.service';
 import { BaseComponentStore } from '@state/base/base-component-store';
 import { LoadStatus } from '@state/base/load-status';
 import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { combineLatestWith, mergeMap, switchMap } from 'rxjs';
 import { clienteId } from '@state/context/cliente/loja-do-cliente';
+import { combineLatestWith, mergeMap, switchMap } from 'rxjs';
 
 /** By product id: the customer has asked to be told when it is back. */
 export type AviseMeEnviados = Readonly<Record<number, boolean>>;

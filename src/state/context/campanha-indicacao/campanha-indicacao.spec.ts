@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import type { Cliente } from '@core/records/cliente';
+import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { CampanhaIndicacaoService } from '@services/store/campanha-indicacao.service';
 import { LoadStatus } from '@state/base/load-status';
@@ -9,7 +10,6 @@ import { openLoja } from '../../../testing/loja-server';
 import { ClienteActions } from '../cliente/cliente.actions';
 import { CLIENTE_KEY, clienteReducer } from '../cliente/cliente.reducer';
 import { FilialFacade } from '../filial/filial.facade';
-import { provideEffects } from '@ngrx/effects';
 import { CampanhaIndicacaoEffects } from './campanha-indicacao.effects';
 import { CampanhaIndicacaoFacade } from './campanha-indicacao.facade';
 import { CAMPANHA_INDICACAO_KEY, campanhaIndicacaoReducer } from './campanha-indicacao.reducer';

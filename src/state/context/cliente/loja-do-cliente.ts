@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
+import { combineLatest, distinctUntilChanged, filter, map, Observable, pairwise } from 'rxjs';
 import { Loja, lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
 import { ClienteFacade } from './cliente.facade';
-import { combineLatest, distinctUntilChanged, filter, map, Observable, pairwise } from 'rxjs';
 
 /** Who buys; null for a visitor. To be called where injection is possible. */
 export const clienteId = (): Observable<number | null> =>

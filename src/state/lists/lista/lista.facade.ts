@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import type { Lista } from '@core/records/lista';
 import { texto } from '@core/html/texto';
+import type { Lista } from '@core/records/lista';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { ListaApiService } from '@services/store/lista-api.service';
