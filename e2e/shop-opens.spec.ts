@@ -213,3 +213,22 @@ test('follows links and the back button of a phone', async ({ page }) => {
   await phone.send('App.backButton');
   await expect.poll(() => phone.calls()).toContain('App.exitApp');
 });
+
+test('goes on with the new program where a release has taken a page away', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.locator('orv-card-produto').first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await page.route(/\/chunk-[^/]+\.js$/, (route) => route.fulfill({ status: 404 }));
+  const link = page.getByRole('button', { name: 'Departamentos' });
+  await link.click();
+  await expect(page.getByText('Não foi possível abrir a página.')).toBeVisible();
+
+  await page.route(/\/$/, (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<script src="main-NOVO.js"></script>' }),
+  );
+  const opened = page.waitForRequest(
+    (request) => request.isNavigationRequest() && request.url().includes('/departamentos'),
+  );
+  await link.click();
+  await opened;
+});

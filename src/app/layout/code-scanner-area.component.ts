@@ -1,19 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { CodeScannerService } from '@services/phone/code-scanner.service';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 
 /** Stands over the camera's picture while a code is being scanned. */
 @Component({
   selector: 'orv-code-scanner-area',
-  imports: [ButtonIconRoundedComponent, ScreenTitleComponent],
+  imports: [ScreenTitleComponent],
   template: `
     <div class="code-scanner-area">
-      <orv-screen-title title="Leitor" [customActions]="true">
-        <orv-button-icon-rounded type="outline" ariaLabel="Voltar" (btnClick)="exitScanner()">
-          <i class="icon-arrow_back"></i>
-        </orv-button-icon-rounded>
-      </orv-screen-title>
+      <orv-screen-title title="Leitor" leftIcon="icon-arrow_back" (goBackClicked)="exitScanner()" />
       <div class="code-scanner-line"></div>
       <p class="code-scanner-hint">Alinhe o código com a região para ser lido</p>
     </div>
