@@ -43,24 +43,31 @@ export class MenuContentComponent<Item extends MenuContentItem> {
   readonly showBorder = input(false);
   readonly noPaddingLeft = input(false);
   readonly exibeCashback = input(false);
+  /** Until then the balance's row has its place, but can't be seen. */
+  readonly cashbackIsLoaded = input(true);
   readonly saldoCashback = input(0);
   readonly saldoCashbackError = input<unknown>();
-  readonly notificationsCount = input(0);
+  /** None until it is known. */
+  readonly notificationsCount = input<number>();
 
   readonly itemMenuClick = output<Item>();
   readonly breadCrumbClick = output<string>();
 
   protected readonly linhas = computed(() =>
     this.menuItens()
-      .filter(({ key }) => key !== 'cashback' || this.temCashback())
-      .map((item) => ({ item, info: this.menuInfo(item.key) })),
+      .map((item) => ({
+        item,
+        info: this.menuInfo(item.key),
+        isVisible: item.key !== 'cashback' || this.temCashback(),
+      }))
+      .filter(({ isVisible }) => isVisible || !this.cashbackIsLoaded()),
   );
   private readonly temCashback = computed(
     () => this.exibeCashback() && this.saldoCashbackError() !== SEM_PARCEIRO,
   );
 
   private menuInfo(key: string) {
-    if (key === 'notifications') return String(this.notificationsCount());
+    if (key === 'notifications') return String(this.notificationsCount() ?? '');
     if (key !== 'cashback') return '';
     return this.saldoCashbackError() ? 'R$ --,--' : formatReais(this.saldoCashback());
   }

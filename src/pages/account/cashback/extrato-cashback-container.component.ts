@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
+import { steppedBack } from '@core/navigation/stepped-back';
 import { IsApp } from '@core/settings/tokens';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
@@ -84,10 +85,8 @@ export class ExtratoCashbackContainerComponent {
     inject(PageView)
       .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => {
-        const { trigger } =
-          this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation() ?? {};
         // Whoever steps back finds as many movements as before.
-        if (this.dataFinal && trigger === 'popstate') this.facade.getSaldoCashback();
+        if (this.dataFinal && steppedBack(this.router)) this.facade.getSaldoCashback();
         else this.buscar();
       });
   }

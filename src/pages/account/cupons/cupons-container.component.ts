@@ -1,21 +1,48 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { formatReais } from '@core/format/text';
 import { PageView } from '@core/navigation/page-view';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { CupomComponent } from '@widgets/checkout/cupom.component';
 import { filter } from 'rxjs';
-import { CuponsComponent } from './cupons.component';
+import { ListaDaContaComponent } from '../lista-da-conta.component';
 
 /** The customer's credit coupons, read anew at each visit. */
 @Component({
   selector: 'orv-cupons-container',
-  imports: [CuponsComponent],
+  imports: [CupomComponent, ListaDaContaComponent, ScreenTitleComponent],
   template: `
-    <orv-cupons
-      [cupons]="cupons()"
+    <orv-screen-title title="Cupons" leftIcon="icon-arrow_back" [showActions]="true" />
+    <orv-lista-da-conta
+      textoFalha="Não foi possível carregar os seus cupons."
+      textoVazio="Nenhum cupom encontrado"
+      image="price-tag.svg"
+      alturaDoItem="7.5rem"
+      [temItens]="!!cupons().length"
       [loaded]="loaded()"
       [falhou]="falhou()"
       (repetirClick)="buscar()"
-    />
+    >
+      @for (cupom of cupons(); track cupom.id) {
+        <li>
+          <orv-cupom [created]="cupom.created" [validade]="cupom.validade">
+            {{ formatReais(cupom.valor) }} | {{ cupom.cupom_motivo.descricao }}
+          </orv-cupom>
+        </li>
+      }
+    </orv-lista-da-conta>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+    }
+    @media (width >= 48rem) {
+      orv-lista-da-conta {
+        --columns: 3;
+      }
+    }
   `,
   providers: [PageView],
   host: { class: 'orv-page-content', role: 'main' },
@@ -26,6 +53,7 @@ export class CuponsContainerComponent {
   protected readonly cupons = toSignal(this.cupomFacade.meusCupons$, { requireSync: true });
   protected readonly loaded = toSignal(this.cupomFacade.loaded$, { requireSync: true });
   protected readonly falhou = toSignal(this.cupomFacade.hasError$, { requireSync: true });
+  protected readonly formatReais = formatReais;
 
   constructor() {
     inject(PageView)

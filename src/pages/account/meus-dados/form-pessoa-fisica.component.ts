@@ -16,9 +16,9 @@ const { email, pattern, required } = Validators;
 @Component({
   selector: 'orv-form-pessoa-fisica',
   imports: [FormFieldsComponent],
-  template: `
-    <orv-form-fields [form]="formGroup" [fields]="fields()" [columns]="isDesktop() ? 4 : 1" />
-  `,
+  template: '<orv-form-fields [form]="formGroup" [fields]="fields()" />',
+  styleUrl: './form-dados.scss',
+  host: { '[class.desktop]': 'isDesktop()' },
 })
 export class FormPessoaFisicaComponent {
   private readonly dominioTelevendas = inject(ENVIRONMENT).dominioTelevendas;
@@ -54,11 +54,7 @@ export class FormPessoaFisicaComponent {
 
   protected readonly fields = computed((): FormField[] => {
     const asterisco = this.emRevisao() ? '' : '*';
-    const comunicacao = {
-      checkbox: true,
-      hidden: !this.isEdit(),
-      column: this.isDesktop() ? '1 / 4' : undefined,
-    };
+    const comunicacao = { checkbox: true, hidden: !this.isEdit(), column: '1 / -1' };
     return [
       { control: 'nome', label: 'NOME*', messages: OBRIGATORIO },
       { control: 'sobrenome', label: 'SOBRENOME*', messages: OBRIGATORIO },

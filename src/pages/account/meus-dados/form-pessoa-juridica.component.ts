@@ -25,9 +25,9 @@ const FIELDS: FormField[] = [
 @Component({
   selector: 'orv-form-pessoa-juridica',
   imports: [FormFieldsComponent],
-  template: `
-    <orv-form-fields [form]="formGroup" [fields]="fields" [columns]="displayGrid() ? 3 : 1" />
-  `,
+  template: '<orv-form-fields [form]="formGroup" [fields]="fields" />',
+  styleUrl: './form-dados.scss',
+  host: { '[class.desktop]': 'displayGrid()' },
 })
 export class FormPessoaJuridicaComponent {
   private readonly formFields = viewChild.required(FormFieldsComponent);

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { enderecoNaArea } from '@core/navigation/endereco-na-area';
@@ -12,6 +12,7 @@ import { ListaFacade } from '@state/lists/lista/lista.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { PageOutletComponent } from '@ui/page/page-outlet.component';
 import { MenuContentComponent } from '@widgets/menu/menu-content.component';
+import { filter } from 'rxjs';
 import { CONTA, paginaDaConta } from './paginas-da-conta';
 
 /** The frame of the account's pages in the storefront. */
@@ -30,9 +31,10 @@ import { CONTA, paginaDaConta } from './paginas-da-conta';
       [showBorder]="!!pagina().comBorda"
       [noPaddingLeft]="true"
       [exibeCashback]="exibeCashback() ?? false"
+      [cashbackIsLoaded]="cashbackIsLoaded()"
       [saldoCashback]="saldoCashback() ?? 0"
       [saldoCashbackError]="saldoCashbackError()"
-      [notificationsCount]="notificationsCount() ?? 0"
+      [notificationsCount]="notificationsCount()"
       (itemMenuClick)="onMenuItemClick($event)"
       (breadCrumbClick)="abrir($event)"
     >
@@ -54,6 +56,14 @@ export default class MinhaContaContainerComponent {
   protected readonly exibeCashback = toSignal(this.cashbackFacade.exibeCashback$);
   protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);
   protected readonly saldoCashbackError = toSignal(this.cashbackFacade.saldoCashbackError$);
+  private readonly saldoLido = toSignal(this.cashbackFacade.ultimaAtualizacaoSaldo$);
+  /** Whom the partner doesn't know has no balance to wait for. */
+  protected readonly cashbackIsLoaded = computed(
+    () =>
+      !!this.saldoLido() ||
+      this.saldoCashbackError() !== null ||
+      !('informacoes_cashback' in (this.cliente() ?? {})),
+  );
   protected readonly notificationsCount = toSignal(this.notificacaoFacade.quantidadeNaoLidas$);
   protected readonly username = computed(() => {
     const cliente = this.cliente();
@@ -65,8 +75,12 @@ export default class MinhaContaContainerComponent {
   protected readonly pagina = computed(() => paginaDaConta(this.url(), this.lista()?.nome));
 
   constructor() {
-    this.notificacaoFacade.getNotificacoes();
-    this.cashbackFacade.getSaldoCashback();
+    inject(PageView)
+      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => {
+        this.notificacaoFacade.getNotificacoes();
+        this.cashbackFacade.getSaldoCashback();
+      });
   }
 
   protected async onMenuItemClick({ value }: MinhaContaMenuItem) {

@@ -9,7 +9,7 @@ import { diaDeEnvio } from './dia-de-envio';
   selector: 'orv-notificacao-card',
   imports: [RippleDirective],
   template: `
-    <button type="button" orvRipple [class.lida]="!naoLida()">
+    <button type="button" class="orv-border" orvRipple [class.lida]="!naoLida()">
       <span class="texto">
         @if (naoLida()) {
           <span class="orv-visually-hidden">Não lida:</span>

@@ -6,8 +6,10 @@ import { PageView } from '@core/navigation/page-view';
 import type { Notificacao } from '@core/records/atendimento';
 import { NotificacaoFacade } from '@state/context/notificacao/notificacao.facade';
 import { isNaoLida } from '@state/context/notificacao/notificacao.selectors';
+import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { filter } from 'rxjs';
-import { NotificacoesComponent } from './notificacoes.component';
+import { ListaDaContaComponent } from '../lista-da-conta.component';
+import { NotificacaoCardComponent } from './notificacao-card.component';
 
 /** Push messages name what they are about by a field of its own; the list has one for all. */
 const CAMPO_DO_ALVO = new Map([
@@ -19,16 +21,35 @@ const CAMPO_DO_ALVO = new Map([
 /** What the branch has told the customer, read anew at each visit. */
 @Component({
   selector: 'orv-notificacoes-container',
-  imports: [NotificacoesComponent],
+  imports: [ListaDaContaComponent, NotificacaoCardComponent, ScreenTitleComponent],
   template: `
-    <orv-notificacoes
-      [notificacoes]="notificacoes()"
+    <orv-screen-title title="Notificações" leftIcon="icon-arrow_back" [showActions]="true" />
+    <orv-lista-da-conta
+      textoFalha="Não foi possível carregar as suas notificações."
+      textoVazio="Você não possui notificações"
+      image="bell.svg"
+      alturaDoItem="5.75rem"
+      [temItens]="!!notificacoes().length"
       [loaded]="loaded()"
       [falhou]="falhou()"
-      [isDesktop]="layoutUtils.isDesktop()"
-      (cardClick)="handleClick($event)"
       (repetirClick)="buscar()"
-    />
+    >
+      @for (notificacao of notificacoes(); track notificacao.id) {
+        <li>
+          <orv-notificacao-card
+            [notificacao]="notificacao"
+            [isDesktop]="layoutUtils.isDesktop()"
+            (click)="handleClick(notificacao)"
+          />
+        </li>
+      }
+    </orv-lista-da-conta>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+    }
   `,
   providers: [PageView],
   host: { class: 'orv-page-content', role: 'main' },

@@ -70,7 +70,7 @@ export type Dado = readonly [label: string, valor: string | null];
     }
     :host(.desktop) dl {
       display: grid;
-      grid-template-columns: repeat(4, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fill, minmax(max(8rem, 25% - var(--space-4)), 1fr));
     }
   `,
   host: { '[class.desktop]': 'isDesktop()', '[attr.title]': 'null' },

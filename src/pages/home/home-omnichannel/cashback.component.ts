@@ -34,7 +34,7 @@ export class CashbackComponent {
   /** In reais. */
   readonly value = input(0);
   /** When the balance was read. */
-  readonly date = input(new Date());
+  readonly date = input<Date | null>(null);
   readonly isLoading = input(false);
   readonly isDesktop = input(false);
 
@@ -42,7 +42,7 @@ export class CashbackComponent {
 
   protected readonly valor = computed(() => formatReais(this.value()));
   protected readonly hora = computed(() => {
-    const minutos = String(this.date().getMinutes()).padStart(2, '0');
-    return `${this.date().getHours()}:${minutos}`;
+    const date = this.date();
+    return date && `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
   });
 }

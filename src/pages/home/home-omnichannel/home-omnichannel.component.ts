@@ -59,6 +59,7 @@ export class HomeOmnichannelComponent extends HomeVitrinesBaseDirective {
   readonly configuracoes = input<readonly ConfiguracaoHomeOmnichannel[] | null>([]);
   readonly exibeCashback = input(false);
   readonly valorCashback = input(0);
+  readonly atualizacaoCashback = input<Date | null>(null);
   readonly isLoadingCashback = input(false);
   readonly headerLogo = input('');
   readonly fallbackImageUrl = input('');
