@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { seeded } from '../src/testing/seeded.ts';
 import { ANA, BANANA, StoredCart } from './cart.ts';
-import { openWithin, StoredLists } from './lists.ts';
-import { expect, expectNoAxeViolations, test } from './test.ts';
+import { StoredLists } from './lists.ts';
+import { expect, expectNoAxeViolations, openWithin, test } from './test.ts';
 
 const LISTAS = '/minhas-listas';
 /** Of sixty products. */
@@ -77,6 +77,37 @@ test('a list is made, filled, narrowed, renamed, bought and deleted', async ({ p
   expect(await lists.names()).toEqual(['Compras do mês', 'Café da manhã']);
 });
 
+test('a product goes into a new list, once, when its name has been accepted', async ({
+  page,
+  store,
+}) => {
+  const lists = await StoredLists.ofCustomer(page, store, ANA);
+  await page.goto('/mais-vendidos');
+  await page
+    .getByRole('button', { name: /^Adicionar à lista/ })
+    .first()
+    .click();
+  const modal = page.getByRole('dialog');
+  await expect(modal.getByRole('button', { name: 'Compras do mês' })).toBeVisible();
+  await expectNoAxeViolations(page);
+  await modal.getByRole('button', { name: 'Criar nova lista' }).click();
+  await store.answer({ path: 'listas/add', status: 400, body: { message: 'Não pode' } });
+  await store.answer({ path: 'atualizar-produto-lista', status: 400, body: { message: 'Cheia' } });
+  await modal.getByLabel('Nome').fill('Festa');
+  for (const resposta of ['Não pode', 'Cheia']) {
+    await expect(modal.getByLabel('Nome')).toHaveValue('Festa');
+    await modal.getByRole('button', { name: 'Confirmar' }).click();
+    await expect(page.getByText(resposta)).toBeVisible();
+  }
+  await store.answer({ path: 'atualizar-produto-lista', delay: 500 });
+  await modal.getByRole('button', { name: 'Festa' }).dblclick();
+  await expect(page.getByText('Item adicionado à lista!')).toBeVisible();
+  await expect(modal).toHaveCount(0);
+  expect(await lists.names()).toEqual(['Compras do mês', 'Café da manhã', 'Festa']);
+  const envios = (await store.log()).filter(({ path }) => path.includes('atualizar-produto-lista'));
+  expect(envios).toHaveLength(2);
+});
+
 test('lists that lie one above the other keep what is theirs', async ({ page, store }) => {
   const lists = await StoredLists.ofCustomer(page, store, ANA);
   await page.goto(`${LISTAS}/detalhes/6001`);
@@ -109,6 +140,30 @@ test('lists that lie one above the other keep what is theirs', async ({ page, st
   expect(await lists.items(6003)).toMatchObject({ 'Banana Prata': 1 });
 });
 
+test('what is sold out leaves a list, and a deleted list is not met again', async ({
+  page,
+  store,
+}) => {
+  const lists = await StoredLists.ofCustomer(page, store, 'elisa@loja.localhost');
+  const address = `${LISTAS}/detalhes/6007`;
+  await page.goto(`${address}/itens`);
+  await tile(page, 'Bacalhau').getByRole('button', { name: 'Remover' }).click();
+  await expect(tile(page, 'Bacalhau')).toHaveCount(0);
+  await expect(tile(page, 'Extrato')).toContainText('Avise-me');
+  expect(Object.keys(await lists.items(6007))).toHaveLength(2);
+
+  await openWithin(page, address);
+  await openWithin(page, '/receitas');
+  await openWithin(page, address);
+  await page.getByRole('button', { name: 'Excluir lista' }).click();
+  await page.getByRole('button', { name: 'Excluir lista!' }).click();
+  await expect(page).toHaveURL(/\/minhas-listas$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/receitas$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/minhas-listas$/);
+});
+
 for (const seed of [7, 77]) {
   test(`after any presses the list is as its tiles say (${seed})`, async ({ page, store }) => {
     const lists = await StoredLists.ofCustomer(page, store, 'elisa@loja.localhost');
@@ -124,8 +179,9 @@ for (const seed of [7, 77]) {
         await route.fetch();
         return route.abort();
       }
-      if (fate < 6) await new Promise((resolve) => setTimeout(resolve, draw(900)));
-      return route.continue();
+      const response = fate < 5 ? await route.fetch() : undefined;
+      if (fate < 7) await new Promise((resolve) => setTimeout(resolve, draw(900)));
+      return response ? route.fulfill({ response }) : route.continue();
     });
     for (let i = 0; i < 40; i++) {
       const buttons = spins.nth(draw(5)).getByRole('button');

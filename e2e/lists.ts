@@ -39,11 +39,3 @@ export class StoredLists {
     return (await fetch(url + path, { headers })).json();
   }
 }
-
-/** Follows an address as a link of the shop would: the pages before stay beneath. */
-export async function openWithin(page: Page, path: string) {
-  await page.evaluate((path) => {
-    history.pushState({}, '', path);
-    dispatchEvent(new PopStateEvent('popstate', { state: {} }));
-  }, path);
-}

@@ -5,6 +5,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
 import { ProdutoPrecoComponent } from '../price/produto-preco.component';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import { ProdutoSpinComponent } from '../spin/produto-spin.component';
 import { TagComponent } from '../tag/tag.component';
 import { AdicionarNaLista } from './adicionar-na-lista';
@@ -51,6 +52,13 @@ export class CardProdutoComponent extends CardProdutoBaseDirective {
   readonly visible = output<ProdutoCard>();
 
   protected readonly hasListas = !!inject(AdicionarNaLista, { optional: true });
+  private readonly retiraEsgotados = inject(DestinoDasQuantidades).retiraEsgotados;
+  protected readonly hasSpin = computed(() => {
+    const { disponivel, produto_id = 0 } = this.produto() ?? {};
+    return (
+      disponivel || (this.retiraEsgotados && !!this.produtosNoCarrinho()?.[produto_id]?.quantidade)
+    );
+  });
   protected readonly isPatrocinado = computed(() => {
     const produto = this.produto();
     return !this.semPatrocinados && !!produto?.urls_eventos_ads && produto.anunciado;

@@ -8,6 +8,8 @@ export interface DestinoDasQuantidades {
   /** Asked at each press, before it shows. Who says no explains it. */
   podeAlterar(): boolean;
   alterar(mudanca: ProdutoChangedEvent): void;
+  /** Its cards let customers take out what is sold out. */
+  readonly retiraEsgotados?: boolean;
 }
 
 /** The cart, unless a page provides another place. */

@@ -5,6 +5,7 @@ import type { Lista } from '@core/records/lista';
 import { ImagesPath } from '@core/settings/tokens';
 import { LoadStatus } from '@state/base/load-status';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
+import type { AlteracaoNaLista } from '@state/lists/lista-itens/lista-itens.actions';
 import { ListaItensFacade } from '@state/lists/lista-itens/lista-itens.facade';
 import { ListaFacade } from '@state/lists/lista/lista.facade';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -15,6 +16,7 @@ import { SimpleTextFormComponent } from '@ui/simple-text-form/simple-text-form.c
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import type { ProdutoCard } from '@widgets/product-card/produto-changed-event';
+import { filter, merge } from 'rxjs';
 
 /** The customer's lists, old or new, of which one takes the product. */
 @Component({
@@ -45,16 +47,27 @@ export class AddToListContainerComponent {
   protected readonly status = toSignal(this.listaFacade.statusListas$);
   /** The customer names a new list. */
   protected readonly isNaming = signal(false);
+  /** As it was typed. */
+  protected readonly nome = signal('');
+  /** From a choice until its outcome is known. */
+  protected readonly enviando = signal(false);
+  private escolhida?: number;
   protected readonly imageUrl = `${inject(ImagesPath)}list.svg`;
   protected readonly LoadStatus = LoadStatus;
 
   constructor() {
     this.buscar();
-    this.listaItensFacade.itemAdicionado$
-      .pipe(takeUntilDestroyed())
+    const { itemAdicionado$, itemRecusado$ } = this.listaItensFacade;
+    const { criarListaSuccess$, criarListaFailure$ } = this.listaFacade;
+    itemAdicionado$
+      .pipe(filter(this.isEscolha), takeUntilDestroyed())
       .subscribe(() => this.addedToList.emit());
-    this.listaFacade.criarListaSuccess$.pipe(takeUntilDestroyed()).subscribe((lista) => {
+    merge(itemRecusado$.pipe(filter(this.isEscolha)), criarListaFailure$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.enviando.set(false));
+    criarListaSuccess$.pipe(takeUntilDestroyed()).subscribe((lista) => {
       this.messageService.openSuccessMessage('Lista criada com sucesso', 1.5);
+      this.isNaming.set(false);
       this.addProdutoToLista(lista);
     });
   }
@@ -63,13 +76,21 @@ export class AddToListContainerComponent {
     this.listaFacade.getListas();
   }
 
+  protected onListaClick(lista: Lista) {
+    if (!this.enviando()) this.addProdutoToLista(lista);
+  }
+
   protected onNovaListaClick(nome: string) {
+    this.nome.set(nome);
+    this.enviando.set(true);
     this.listaFacade.criarLista({ nome });
   }
 
   /** The list holds one of it then, however many it had. */
-  protected addProdutoToLista({ lista_id }: Lista) {
+  private addProdutoToLista({ lista_id }: Lista) {
     const product = this.product();
+    this.escolhida = lista_id;
+    this.enviando.set(true);
     this.listaItensFacade.editItemLista(
       product.produto_id,
       1,
@@ -78,4 +99,8 @@ export class AddToListContainerComponent {
     );
     this.analyticsFacade.addMinhaLista(product);
   }
+
+  /** Changes from other pages may still be on their way. */
+  private readonly isEscolha = ({ alteracao }: { alteracao: AlteracaoNaLista }) =>
+    alteracao.listaId === this.escolhida && alteracao.produto_id === this.product().produto_id;
 }

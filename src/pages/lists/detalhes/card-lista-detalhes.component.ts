@@ -51,11 +51,12 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
   styles: `
     .nome {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-3);
     }
     p {
-      flex: 1;
+      flex: 1 9rem;
       overflow-wrap: anywhere;
     }
     small {

@@ -1,6 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { stillOpen } from '@core/navigation/still-open';
@@ -46,7 +45,6 @@ import { tilesDaLista } from './quantidades-da-lista.service';
   ],
 })
 export class MinhaListaDetalhesContainerComponent extends MinhasListasBaseDirective {
-  private readonly router = inject(Router);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly modal = inject(ModalService);
   private readonly participantesFacade = inject(ListaParticipantesFacade);
@@ -81,7 +79,7 @@ export class MinhaListaDetalhesContainerComponent extends MinhasListasBaseDirect
   protected override entrar() {
     this.buscarParticipantes();
     if (this.isDesktop()) this.buscarFiltros();
-    return super.entrar();
+    super.entrar();
   }
 
   private reler() {

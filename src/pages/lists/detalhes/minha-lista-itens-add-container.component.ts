@@ -76,7 +76,8 @@ export class MinhaListaItensAddContainerComponent implements OnInit {
     { initialValue: false },
   );
   protected readonly listaCompleta = toSignal(this.listaItensFacade.completa$);
-  protected readonly listaFalhou = toSignal(this.listaItensFacade.hasError$);
+  private readonly itensFalharam = toSignal(this.listaItensFacade.hasError$);
+  protected readonly listaFalhou = computed(() => this.itensFalharam() && !this.listaCompleta());
   protected readonly buscaFalhou = computed(
     () => this.busca.status() === LoadStatus.ERROR && !this.busca.produtos().length,
   );

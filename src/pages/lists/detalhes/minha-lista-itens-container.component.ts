@@ -1,5 +1,4 @@
-import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { Component } from '@angular/core';
 import { PageView } from '@core/navigation/page-view';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -32,14 +31,12 @@ import { tilesDaLista } from './quantidades-da-lista.service';
   ],
 })
 export class MinhaListaItensContainerComponent extends MinhasListasBaseDirective {
-  private readonly router = inject(Router);
-
   protected adicionarProdutos() {
     void this.router.navigate(['/minhas-listas/detalhes', this.listaId, 'itens', 'add']);
   }
 
   protected override entrar() {
     this.buscarFiltros();
-    return super.entrar();
+    super.entrar();
   }
 }

@@ -1,6 +1,6 @@
 import { Component, inject, input, output } from '@angular/core';
+import { TODOS } from '@core/format/filtros';
 import { ImagesPath } from '@core/settings/tokens';
-import { TODOS } from '@state/catalogue/filtro/filtros';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ListagemComponent } from '../../catalogue/base/listagem.component';

@@ -1,6 +1,7 @@
 import { computed, DestroyRef, Directive, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
+import { navigateAfter } from '@core/navigation/navigation-settled';
 import { PageView } from '@core/navigation/page-view';
 import type { Lista } from '@core/records/lista';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
@@ -9,7 +10,7 @@ import { marcar } from '@state/catalogue/filtro/filtros';
 import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import { ListaItensFacade } from '@state/lists/lista-itens/lista-itens.facade';
 import { ListaFacade } from '@state/lists/lista/lista.facade';
-import { filter, firstValueFrom, NEVER, skip, switchMap } from 'rxjs';
+import { filter, NEVER, skip, switchMap } from 'rxjs';
 import { QuantidadesDaListaService } from './quantidades-da-lista.service';
 
 /**
@@ -20,12 +21,14 @@ import { QuantidadesDaListaService } from './quantidades-da-lista.service';
 export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnInit {
   protected readonly listaFacade = inject(ListaFacade);
   protected readonly listaItensFacade = inject(ListaItensFacade);
+  protected readonly router = inject(Router);
   private readonly filtroFacade = inject(FiltroFacade);
   private readonly pageView = inject(PageView);
   private readonly destroyRef = inject(DestroyRef);
   private readonly quantidadesDaLista = inject(QuantidadesDaListaService);
 
   readonly listaId = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));
+  private readonly selecionada = toSignal(this.listaFacade.listaSelecionada$);
   /** Stays on show when another page selects its own. */
   readonly lista = toSignal(
     this.listaFacade.listaSelecionada$.pipe(
@@ -52,7 +55,13 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
       .pipe(
         switchMap((isInView) => {
           if (!isInView) return NEVER;
-          void this.entrar();
+          this.listaFacade.selecionarLista(this.listaId);
+          if (this.lista() && !this.selecionada()) {
+            // It has been deleted while other pages lay above.
+            void navigateAfter(this.router, '/minhas-listas', { replaceUrl: true });
+            return NEVER;
+          }
+          this.entrar();
           // Those that are held may belong to another list.
           return this.filtroFacade.filtroMinhasListas$.pipe(skip(1));
         }),
@@ -66,8 +75,7 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
   }
 
   repetir() {
-    if (this.produtos().length) this.nextPage();
-    else this.buscarItens();
+    this.buscarItens();
   }
 
   externalFilterClick({ value }: Pick<OpcaoFiltro, 'value'>) {
@@ -78,14 +86,13 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
   /** Once more, for a list that could not be read. */
   buscar() {
     this.buscarLista();
-    this.listaItensFacade.retomarItensMinhaLista(this.listaId, this.departamentoId());
+    this.retomarItens();
   }
 
   /** What the page needs each time it comes into view. */
-  protected async entrar() {
-    this.listaFacade.selecionarLista(this.listaId);
-    this.listaItensFacade.retomarItensMinhaLista(this.listaId, this.departamentoId());
-    if (!(await firstValueFrom(this.listaFacade.listaSelecionada$))) this.buscarLista();
+  protected entrar() {
+    this.retomarItens();
+    if (!this.selecionada()) this.buscarLista();
   }
 
   protected buscarLista() {
@@ -98,6 +105,10 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
 
   protected buscarFiltros() {
     this.filtroFacade.getFiltroMinhasLista(this.listaId);
+  }
+
+  private retomarItens() {
+    this.listaItensFacade.retomarItensMinhaLista(this.listaId, this.departamentoId());
   }
 
   private receberFiltros(filtros: readonly Filtro[]) {

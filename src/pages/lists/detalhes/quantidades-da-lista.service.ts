@@ -13,6 +13,7 @@ export class QuantidadesDaListaService implements DestinoDasQuantidades {
 
   /** Set by the page. */
   listaId = 0;
+  readonly retiraEsgotados = true;
   readonly porProduto = toSignal(this.facade.itensDaListaTipoCarrinho$, { requireSync: true });
 
   /** A purchase in progress closes the cart, not the lists. */

@@ -8,7 +8,6 @@ import type { Lista } from '@core/records/lista';
 import { ImagesPath } from '@core/settings/tokens';
 import { LoadStatus } from '@state/base/load-status';
 import { ListaFacade } from '@state/lists/lista/lista.facade';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
@@ -28,7 +27,6 @@ import { ListCardComponent } from './list-card.component';
   selector: 'orv-lista-container',
   imports: [
     ButtonComponent,
-    ButtonIconRoundedComponent,
     DataTableComponent,
     EmptyComponent,
     FalhaComponent,

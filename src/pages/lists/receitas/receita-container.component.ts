@@ -13,6 +13,7 @@ import { IngredientesStore } from '@state/lists/ingredientes-receita/ingrediente
 import { ReceitasFacade } from '@state/lists/receitas/receitas.facade';
 import { BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
 import { ButtonComponent } from '@ui/button/button.component';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { HtmlComponent } from '@ui/html/html.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -46,6 +47,7 @@ const NUMEROS = `
   imports: [
     BreadcrumbComponent,
     ButtonComponent,
+    EmptyComponent,
     FalhaComponent,
     HtmlComponent,
     ImageComponent,

@@ -17,8 +17,13 @@ export interface AlteracaoNaLista {
   showMessage: boolean;
 }
 
+export interface Pagina {
+  itens: ProdutoDaLista[];
+  paginator: Paginator;
+}
+
 const failure = props<{ error: Failure }>();
-const pagina = props<{ itens: ProdutoDaLista[]; paginator: Paginator }>();
+const pagina = props<Pagina>();
 
 export const ListaItensActions = {
   getItensLista: createAction(
@@ -41,7 +46,7 @@ export const ListaItensActions = {
   editItemLista: createAction('[ListaItens/API] editar item da lista', props<AlteracaoNaLista>()),
   editItemListaSuccess: createAction(
     '[ListaItens/API] editar item da lista success',
-    props<{ produto: ProdutoDaLista; listaId: number; showMessage: boolean }>(),
+    props<{ alteracao: AlteracaoNaLista; produto: ProdutoDaLista }>(),
   ),
   editItemListaDeleteSuccess: createAction(
     '[ListaItens/API] deletar item da lista success',
@@ -49,7 +54,7 @@ export const ListaItensActions = {
   ),
   editItemListaFailure: createAction(
     '[ListaItens/API] editar item da lista failure',
-    props<{ produto_id: number; listaId: number; error: Failure }>(),
+    props<{ alteracao: AlteracaoNaLista; error: Failure }>(),
   ),
 
   addItensListaCarrinho: createAction(

@@ -24,6 +24,7 @@ import {
   EMPTY,
   exhaustMap,
   filter,
+  forkJoin,
   groupBy,
   map,
   mergeMap,
@@ -34,7 +35,7 @@ import {
   tap,
 } from 'rxjs';
 import { ListaActions } from '../lista/lista.actions';
-import { ListaItensActions, ProdutoDaLista } from './lista-itens.actions';
+import { AlteracaoNaLista, ListaItensActions, Pagina, ProdutoDaLista } from './lista-itens.actions';
 import { ListaItensSelectors } from './lista-itens.selectors';
 
 const { nextPageSuccess, nextPageFailure, editItemListaSuccess, editItemListaFailure } =
@@ -56,6 +57,8 @@ export class ListaItensEffects {
   private readonly loja$ = lojaSelecionada();
   private readonly saidaDoCliente$ = saidaDoCliente();
   private readonly state = inject(Store).selectSignal(ListaItensSelectors.createFeatureSelector);
+  /** How many changes the back end has confirmed. */
+  private confirmadas = 0;
 
   readonly getItensLista$ = createEffect(() =>
     this.actions$.pipe(
@@ -65,7 +68,7 @@ export class ListaItensEffects {
         (loja, { listaId, departamentoId }) => {
           const getPagina = (page: number) => this.getPagina(loja, listaId, departamentoId, page);
           return concat(
-            getPagina(1).pipe(
+            this.getPaginas(getPagina).pipe(
               mapResponse({
                 next: (pagina): Action => ListaItensActions.getItensListaSuccess(pagina),
                 error: (error: Failure) => ListaItensActions.getItensListaFailure({ error }),
@@ -82,14 +85,23 @@ export class ListaItensEffects {
     ),
   );
 
+  readonly enviaImpressao$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ListaItensActions.getItensListaSuccess, nextPageSuccess),
+        tap(({ itens }) => this.produtoFacade.enviaImpressao(itens)),
+      ),
+    { dispatch: false },
+  );
+
   /** The changes of one product go out one after another; only the latest of those that wait. */
   readonly editItemLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ListaItensActions.editItemLista),
       withLatestWhenReady(this.loja$),
       groupBy(([{ listaId, produto_id }]) => `${listaId}/${produto_id}`),
-      mergeMap((mudancas$) =>
-        mudancas$.pipe(concatMap(([mudanca, loja]) => this.editar(mudanca, loja))),
+      mergeMap((alteracoes$) =>
+        alteracoes$.pipe(concatMap(([alteracao, loja]) => this.editar(alteracao, loja))),
       ),
     ),
   );
@@ -98,10 +110,13 @@ export class ListaItensEffects {
   readonly relerItens$ = createEffect(() =>
     this.actions$.pipe(
       ofType(editItemListaFailure),
-      filter(({ listaId, error }) => semResposta(error) && listaId === this.state().listaId),
-      map(({ listaId }) =>
-        ListaItensActions.getItensLista({ listaId, departamentoId: this.state().departamentoId }),
+      filter(
+        ({ alteracao, error }) => semResposta(error) && alteracao.listaId === this.state().listaId,
       ),
+      mergeMap(({ alteracao: { listaId } }) => [
+        ListaItensActions.getItensLista({ listaId, departamentoId: this.state().departamentoId }),
+        ListaActions.getLista({ listaId }),
+      ]),
     ),
   );
 
@@ -109,7 +124,7 @@ export class ListaItensEffects {
     () =>
       this.actions$.pipe(
         ofType(editItemListaSuccess),
-        filter(({ showMessage }) => showMessage),
+        filter(({ alteracao }) => alteracao.showMessage),
         tap(() => this.messageService.openSuccessMessage('Item adicionado à lista!', 1.5)),
       ),
     { dispatch: false },
@@ -119,8 +134,8 @@ export class ListaItensEffects {
     this.actions$.pipe(
       ofType(editItemListaSuccess),
       filter(({ produto }) => !produto.quantidade),
-      tap(({ listaId }) => this.filtroFacade.getFiltroMinhasLista(listaId)),
-      map(({ produto: { produto_id }, listaId }) =>
+      tap(({ alteracao }) => this.filtroFacade.getFiltroMinhasLista(alteracao.listaId)),
+      map(({ alteracao: { produto_id, listaId } }) =>
         ListaItensActions.editItemListaDeleteSuccess({ produto_id, listaId }),
       ),
     ),
@@ -130,11 +145,12 @@ export class ListaItensEffects {
   readonly atualizarLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(editItemListaSuccess),
+      map(({ alteracao }) => alteracao.listaId),
       withLatestWhenReady(this.loja$),
-      groupBy(([{ listaId }]) => listaId),
-      mergeMap((mudancas$) =>
-        mudancas$.pipe(
-          switchMap(([{ listaId }, loja]) =>
+      groupBy(([listaId]) => listaId),
+      mergeMap((alteracoes$) =>
+        alteracoes$.pipe(
+          switchMap(([listaId, loja]) =>
             this.listaApi.getMinhaLista(...loja, listaId).pipe(
               mapResponse({
                 next: ({ data }) => ListaActions.getListaSuccess({ lista: data }),
@@ -161,32 +177,45 @@ export class ListaItensEffects {
     ),
   );
 
-  private editar(
-    mudanca: ReturnType<typeof ListaItensActions.editItemLista>,
-    loja: Loja,
-  ): Observable<Action> {
-    const { listaId, produto_id, quantidade, seletor_medida_id, showMessage } = mudanca;
+  private editar(alteracao: AlteracaoNaLista, loja: Loja): Observable<Action> {
+    const { listaId, produto_id, quantidade, seletor_medida_id } = alteracao;
     const { listaId: aberta, desejadas } = this.state();
-    const desejada = aberta === listaId ? desejadas[produto_id] : mudanca;
-    if (desejada?.quantidade !== quantidade) return EMPTY;
+    const ultima = (aberta === listaId && desejadas[produto_id]) || alteracao;
+    if (ultima !== alteracao) return EMPTY;
     return this.api
       .atualizarItensMinhaLista(
         { minha_lista_id: listaId, quantidade, produto_id, seletor_medida_id },
         ...loja,
       )
       .pipe(
+        tap(() => this.confirmadas++),
         withLatestWhenReady(this.bucketProduto$),
         mapResponse({
           next: ([{ data }, bucket]) =>
-            editItemListaSuccess({
-              produto: this.produtoDaLista(data, bucket),
-              listaId,
-              showMessage,
-            }),
-          error: (error: Failure) => editItemListaFailure({ produto_id, listaId, error }),
+            editItemListaSuccess({ alteracao, produto: this.produtoDaLista(data, bucket) }),
+          error: (error: Failure) => editItemListaFailure({ alteracao, error }),
         }),
         takeUntil(this.saidaDoCliente$),
       );
+  }
+
+  /**
+   * As many as are held, so that a list that is read again keeps its place. An answer may not know of
+   * a change that has been confirmed since it was asked for.
+   */
+  private getPaginas(getPagina: (page: number) => Observable<Pagina>): Observable<Pagina> {
+    const { confirmadas } = this;
+    const quantas = Math.max(1, this.state().paginator.page);
+    return forkJoin(Array.from({ length: quantas }, (_, i) => getPagina(i + 1))).pipe(
+      mergeMap((paginas) =>
+        confirmadas === this.confirmadas
+          ? of({
+              itens: paginas.flatMap(({ itens }) => itens),
+              paginator: paginas[quantas - 1].paginator,
+            })
+          : this.getPaginas(getPagina),
+      ),
+    );
   }
 
   /** Where products have left the list, the first of the next page has moved to the latest one. */
@@ -219,7 +248,6 @@ export class ListaItensEffects {
         itens: data.map((item) => this.produtoDaLista(item, bucket)),
         paginator: paginator ?? PAGINA_UNICA,
       })),
-      tap(({ itens }) => this.produtoFacade.enviaImpressao(itens)),
     );
   }
 
@@ -232,9 +260,4 @@ export class ListaItensEffects {
       bucket,
     );
   }
-}
-
-interface Pagina {
-  itens: ProdutoDaLista[];
-  paginator: Paginator;
 }

@@ -10,6 +10,7 @@ import { ListaItensSelectors as selectors } from './lista-itens.selectors';
 @Service()
 export class ListaItensFacade {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly state = this.store.selectSignal(selectors.createFeatureSelector);
 
   readonly itensDaLista$ = this.store.select(selectors.getItensMinhaListaArray);
@@ -21,8 +22,9 @@ export class ListaItensFacade {
   readonly loaded$ = this.store.select(selectors.isLoaded());
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly hasError$ = this.store.select(selectors.hasError());
-  /** Each product that a list has taken from now on, whichever list it is. */
-  readonly itemAdicionado$ = inject(Actions).pipe(ofType(ListaItensActions.editItemListaSuccess));
+  /** Each change that a list has taken from now on, whichever list it is; and those that failed. */
+  readonly itemAdicionado$ = this.actions$.pipe(ofType(ListaItensActions.editItemListaSuccess));
+  readonly itemRecusado$ = this.actions$.pipe(ofType(ListaItensActions.editItemListaFailure));
 
   /** From the first page. */
   getItensMinhaLista(listaId: number, departamentoId = 0) {

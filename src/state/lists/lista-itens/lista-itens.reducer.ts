@@ -1,28 +1,27 @@
-import type { SeletorDePeso } from '@core/enums';
 import { getFailureMessage } from '@core/failures/failure';
 import type { Paginator } from '@core/records/comum';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
-import { ListaItensActions as Actions, ProdutoDaLista } from './lista-itens.actions';
+import {
+  AlteracaoNaLista,
+  ListaItensActions as Actions,
+  ProdutoDaLista,
+} from './lista-itens.actions';
 
 export const LISTA_ITENS_KEY = 'lista-itens';
-
-export interface Desejada {
-  quantidade: number;
-  seletor_medida_id: SeletorDePeso;
-}
 
 /** The items of one list, page by page. */
 export interface ListaItensState extends SliceState<EntityState<ProdutoDaLista>> {
   /** Whose items these are; 0 for those of all departments. */
   listaId: number | null;
   departamentoId: number;
+  /** Of the latest page held. */
   paginator: Pick<Paginator, 'page' | 'total_pages'>;
-  /** A product has left the list: the back end's pages have moved up since the latest was read. */
+  /** A product has left the list: the back end's pages have moved up since one was asked for. */
   deslocada: boolean;
   /** What the customer has chosen and the back end hasn't confirmed yet, by product. */
-  desejadas: Readonly<Record<number, Desejada | undefined>>;
+  desejadas: Readonly<Record<number, AlteracaoNaLista | undefined>>;
 }
 
 const adapter = createEntityAdapter<ProdutoDaLista>({ selectId: ({ produto_id }) => produto_id });
@@ -32,22 +31,25 @@ const initialState: ListaItensState = {
   ...pending(adapter.getInitialState()),
   listaId: null,
   departamentoId: 0,
-  paginator: { page: 1, total_pages: 1 },
+  paginator: { page: 0, total_pages: 1 },
   deslocada: false,
   desejadas: {},
 };
 
-const semDesejada = ({ desejadas }: ListaItensState, produtoId: number) =>
-  Object.fromEntries(Object.entries(desejadas).filter(([id]) => Number(id) !== produtoId));
+/** What the customer has chosen since stays. */
+const semDesejada = ({ desejadas }: ListaItensState, alteracao: AlteracaoNaLista) =>
+  Object.fromEntries(Object.entries(desejadas).filter(([, outra]) => outra !== alteracao));
 
 export const listaItensReducer = createReducer(
   initialState,
   on(Actions.resetItensMinhaLista, () => initialState),
   on(Actions.getItensLista, (state, { listaId, departamentoId }): ListaItensState => {
-    const isMesma = state.listaId === listaId && state.departamentoId === departamentoId;
-    return { ...(isMesma ? state : initialState), ...loading, listaId, departamentoId };
+    if (state.listaId !== listaId) return { ...initialState, ...loading, listaId, departamentoId };
+    const isMesma = state.departamentoId === departamentoId;
+    const { desejadas } = state;
+    return { ...(isMesma ? state : initialState), ...loading, listaId, departamentoId, desejadas };
   }),
-  on(Actions.pedePagina, (state): ListaItensState => ({ ...state, ...loading })),
+  on(Actions.pedePagina, (state): ListaItensState => ({ ...state, ...loading, deslocada: false })),
   on(Actions.getItensListaSuccess, (state, { itens, paginator }): ListaItensState => ({
     ...state,
     ...loaded,
@@ -59,28 +61,23 @@ export const listaItensReducer = createReducer(
     ...state,
     ...loaded,
     data: adapter.addMany(itens, state.data),
-    paginator,
-    deslocada: false,
+    // Where products have left meanwhile, this page may lack some: it doesn't count as read.
+    paginator: state.deslocada ? state.paginator : paginator,
   })),
 
-  on(
-    Actions.editItemLista,
-    (state, { listaId, produto_id, quantidade, seletor_medida_id }): ListaItensState =>
-      state.listaId === listaId
-        ? {
-            ...state,
-            desejadas: { ...state.desejadas, [produto_id]: { quantidade, seletor_medida_id } },
-          }
-        : state,
+  on(Actions.editItemLista, (state, alteracao): ListaItensState =>
+    state.listaId === alteracao.listaId
+      ? { ...state, desejadas: { ...state.desejadas, [alteracao.produto_id]: alteracao } }
+      : state,
   ),
-  on(Actions.editItemListaSuccess, (state, { listaId, produto }): ListaItensState => {
-    if (state.listaId !== listaId) return state;
-    const { produto_id, quantidade } = produto;
-    const isUltima = state.desejadas[produto_id]?.quantidade === quantidade;
+  on(Actions.editItemListaSuccess, (state, { alteracao, produto }): ListaItensState => {
+    if (state.listaId !== alteracao.listaId) return state;
+    // It may belong to another department than the one that has been chosen since.
+    const isDaqui = !state.departamentoId || produto.produto_id in state.data.entities;
     return {
       ...state,
-      data: adapter.upsertOne(produto, state.data),
-      desejadas: isUltima ? semDesejada(state, produto_id) : state.desejadas,
+      data: isDaqui ? adapter.upsertOne(produto, state.data) : state.data,
+      desejadas: semDesejada(state, alteracao),
     };
   }),
   on(Actions.editItemListaDeleteSuccess, (state, { listaId, produto_id }): ListaItensState =>
@@ -88,8 +85,10 @@ export const listaItensReducer = createReducer(
       ? { ...state, data: adapter.removeOne(produto_id, state.data), deslocada: true }
       : state,
   ),
-  on(Actions.editItemListaFailure, (state, { listaId, produto_id }): ListaItensState =>
-    state.listaId === listaId ? { ...state, desejadas: semDesejada(state, produto_id) } : state,
+  on(Actions.editItemListaFailure, (state, { alteracao }): ListaItensState =>
+    state.listaId === alteracao.listaId
+      ? { ...state, desejadas: semDesejada(state, alteracao) }
+      : state,
   ),
 
   on(
@@ -97,4 +96,6 @@ export const listaItensReducer = createReducer(
     Actions.nextPageFailure,
     (state, { error }): ListaItensState => ({ ...state, ...failed(getFailureMessage(error)) }),
   ),
+  // Products may have left before it was asked for.
+  on(Actions.nextPageFailure, (state): ListaItensState => ({ ...state, deslocada: true })),
 );

@@ -1,17 +1,15 @@
 import { createSelector } from '@ngrx/store';
 import { BaseSelectors } from '@state/base/base-selectors';
-import { LoadStatus } from '@state/base/load-status';
 import { indexador } from '@state/cart/carrinho-itens/produtos-no-carrinho';
-import { Desejada, LISTA_ITENS_KEY, ListaItensState, selectAll } from './lista-itens.reducer';
+import { LISTA_ITENS_KEY, ListaItensState, selectAll } from './lista-itens.reducer';
 
 class Selectors extends BaseSelectors<ListaItensState> {
   readonly getItensMinhaListaArray = createSelector(this.getData(), selectAll);
   readonly getStatus = createSelector(this.createFeatureSelector, ({ status }) => status);
-  /** Nothing of the list is missing. */
+  /** Nothing of the list is missing; also while it is read again. */
   readonly isCompleta = createSelector(
     this.createFeatureSelector,
-    ({ status, paginator }) =>
-      status === LoadStatus.SUCCESS && paginator.page >= paginator.total_pages,
+    ({ paginator }) => paginator.page >= paginator.total_pages,
   );
   readonly getPagina = createSelector(this.createFeatureSelector, ({ paginator }) => paginator);
   readonly getDesejadas = createSelector(this.createFeatureSelector, ({ desejadas }) => desejadas);
@@ -21,18 +19,13 @@ class Selectors extends BaseSelectors<ListaItensState> {
     this.getItensMinhaListaArray,
     this.getDesejadas,
     (itens, desejadas) => {
-      const naLista = itens.map(
-        ({ produto_id, quantidade, seletor_medida_id }): [number, Desejada] => [
-          produto_id,
-          { quantidade, seletor_medida_id },
-        ],
-      );
-      const todas: Record<number, Desejada> = { ...Object.fromEntries(naLista), ...desejadas };
+      const todas = [...itens, ...Object.values(desejadas).filter((item) => item !== undefined)];
       return this.indexar(
-        Object.entries(todas).map(([id, item]) => ({
-          ...item,
-          item_id: Number(id),
-          mercadoria_id: Number(id),
+        todas.map(({ produto_id, quantidade, seletor_medida_id }) => ({
+          item_id: produto_id,
+          mercadoria_id: produto_id,
+          quantidade,
+          seletor_medida_id,
           observacao: '',
         })),
       );

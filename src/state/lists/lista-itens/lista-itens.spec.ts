@@ -7,7 +7,7 @@ import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
 import { MessageService } from '@ui/message/message.service';
-import { EMPTY, Observable, of, Subject, throwError } from 'rxjs';
+import { EMPTY, map, Observable, of, Subject, take, throwError } from 'rxjs';
 import { openLoja } from '../../../testing/loja-server';
 import { ListaItensEffects } from './lista-itens.effects';
 import { ListaItensFacade } from './lista-itens.facade';
@@ -16,6 +16,7 @@ import { LISTA_ITENS_KEY, listaItensReducer } from './lista-itens.reducer';
 const SEM_CONEXAO = { status: 0, error: null };
 const RECUSA = { status: 400, error: { message: 'Não pode' } };
 const POR_PAGINA = 2;
+const MAXIMO = 9;
 
 /** Two lists as the back end keeps them: quantities by product id. */
 class Servidor {
@@ -26,6 +27,8 @@ class Servidor {
   readonly envios: { responder(): void; falhar(erro: object): void; texto: string }[] = [];
   readonly paginas: string[] = [];
   cai = false;
+  /** Pages wait for it, and tell of the list as it was when they were asked for. */
+  atraso$: Observable<unknown> = of(null);
 
   getItensMinhaLista = (_f: number, _cd: number, listaId: number, dep: number, page: number) => {
     this.paginas.push(`${listaId}/${dep}/${page}`);
@@ -33,17 +36,21 @@ class Servidor {
     const itens = [...this.listas[listaId]].map((item) => this.item(...item));
     const data = itens.slice((page - 1) * POR_PAGINA, page * POR_PAGINA);
     const total_pages = Math.ceil(itens.length / POR_PAGINA);
-    return of({ data, paginator: { page, total_pages } });
+    return this.atraso$.pipe(
+      take(1),
+      map(() => ({ data, paginator: { page, total_pages } })),
+    );
   };
 
   atualizarItensMinhaLista = ({
     minha_lista_id,
     produto_id,
-    quantidade,
+    quantidade: pedida,
   }: Record<string, number>): Observable<unknown> => {
+    const quantidade = Math.min(pedida, MAXIMO);
     const resposta$ = new Subject<unknown>();
     this.envios.push({
-      texto: `${produto_id}: ${quantidade}`,
+      texto: `${produto_id}: ${pedida}`,
       responder: () => {
         const lista = this.listas[minha_lista_id];
         if (quantidade) lista.set(produto_id, quantidade);
@@ -109,6 +116,15 @@ describe('the products of a shopping list', () => {
     servidor.listas[1].set(11, 9);
     servidor.envios[2].falhar(SEM_CONEXAO);
     expect(mostrado[11]).toBe(9);
+
+    // Another measure is another change, and a refusal concerns one alone.
+    facade.editItemLista(11, 5, 1, 2);
+    facade.editItemLista(11, 5, 1, 1);
+    facade.editItemLista(11, 50, 1, 1);
+    servidor.envios[3].falhar(RECUSA);
+    expect(mostrado[11]).toBe(50);
+    servidor.envios[4].responder();
+    expect(mostrado[11]).toBe(MAXIMO);
   });
 
   it('miss none when others leave the list, or when a page fails', () => {
@@ -130,6 +146,29 @@ describe('the products of a shopping list', () => {
     vi.useRealTimers();
   });
 
+  it('are the true ones though an answer tells of the list before a change', () => {
+    facade.getItensMinhaLista(1);
+    const atraso$ = new Subject();
+    servidor.atraso$ = atraso$;
+    facade.nextPage();
+    facade.editItemLista(11, 0, 1, 2);
+    servidor.envios[0].responder();
+    servidor.atraso$ = of(null);
+    atraso$.next(null);
+    facade.nextPage();
+    expect(itens).toBe('12 13 14 15');
+
+    servidor.atraso$ = atraso$;
+    facade.getItensMinhaLista(1);
+    facade.editItemLista(12, 7, 1, 2);
+    servidor.envios[1].responder();
+    servidor.atraso$ = of(null);
+    atraso$.next(null);
+    expect(mostrado[12]).toBe(7);
+    // Whoever was far down the list still is.
+    expect(itens).toBe('12 13 14 15');
+  });
+
   it('stay those of their list, whatever another list takes', () => {
     facade.getItensMinhaLista(2);
     facade.editItemLista(99, 1, 1, 2);
@@ -139,6 +178,15 @@ describe('the products of a shopping list', () => {
 
     facade.retomarItensMinhaLista(2);
     expect(servidor.paginas).toHaveLength(1);
+
+    // What was pressed under one pill is sent, and stays away from the next one.
+    facade.editItemLista(21, 5, 2, 2);
+    facade.editItemLista(21, 6, 2, 2);
+    servidor.listas[2].delete(21);
+    facade.getItensMinhaLista(2, 8);
+    servidor.envios[1].responder();
+    servidor.envios[2].responder();
+    expect([itens, servidor.listas[2].get(21)]).toEqual(['', 6]);
     facade.retomarItensMinhaLista(1);
     expect(itens).toBe('11 12');
   });

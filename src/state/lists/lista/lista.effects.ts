@@ -1,17 +1,19 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { describeFailure, type Failure, semResposta } from '@core/failures/failure';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
 import { ListaApiService } from '@services/store/lista-api.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
 import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 import { MessageService } from '@ui/message/message.service';
-import { forkJoin, map, mergeMap, tap } from 'rxjs';
+import { filter, forkJoin, map, mergeMap, takeUntil, tap } from 'rxjs';
 import { ListaActions } from './lista.actions';
+import { ListaSelectors } from './lista.selectors';
 
 /** Where a list's own pages begin: "/minhas-listas/detalhes/7", in the account's frame or not. */
 const DETALHES = /^(.*\/minhas-listas)\/detalhes\/(\d+)/;
@@ -25,6 +27,7 @@ export class ListaEffects {
   private readonly messageService = inject(MessageService);
   private readonly loja$ = lojaSelecionada();
   private readonly saidaDoCliente$ = saidaDoCliente();
+  private readonly selecionada = inject(Store).selectSignal(ListaSelectors.getListaSelecionada);
 
   readonly getListas$ = createEffect(() =>
     this.actions$.pipe(
@@ -74,6 +77,7 @@ export class ListaEffects {
             next: ({ data }) => ListaActions.criarListaSuccess({ lista: data }),
             error: (error: Failure) => ListaActions.criarListaFailure({ error }),
           }),
+          takeUntil(this.saidaDoCliente$),
         ),
       ),
     ),
@@ -89,6 +93,7 @@ export class ListaEffects {
             next: ({ data }) => ListaActions.editarListaSuccess({ lista: data }),
             error: (error: Failure) => ListaActions.editarListaFailure({ error }),
           }),
+          takeUntil(this.saidaDoCliente$),
         ),
       ),
     ),
@@ -104,15 +109,23 @@ export class ListaEffects {
             next: () => ListaActions.excluirListaSuccess({ listaId }),
             error: (error: Failure) => ListaActions.excluirListaFailure({ error }),
           }),
+          takeUntil(this.saidaDoCliente$),
         ),
       ),
     ),
   );
 
-  /** A list that is still there comes back. */
-  readonly excluirListaFailure$ = createEffect(() =>
+  /** A list that is still there comes back; what has had no answer may have been done. */
+  readonly relerListas$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(ListaActions.excluirListaFailure),
+      ofType(
+        ListaActions.criarListaFailure,
+        ListaActions.editarListaFailure,
+        ListaActions.excluirListaFailure,
+      ),
+      filter(
+        ({ type, error }) => type === ListaActions.excluirListaFailure.type || semResposta(error),
+      ),
       map(() => ListaActions.loadListas()),
     ),
   );
@@ -129,9 +142,26 @@ export class ListaEffects {
     { dispatch: false },
   );
 
+  /** It has been deleted, or was never the customer's. */
+  readonly getListaFailure$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ListaActions.getListaFailure),
+        filter(({ error }) => !this.selecionada() && !semResposta(error)),
+        tap(({ listaId, error }) => {
+          if (this.sairDaLista(listaId)) {
+            this.messageService.openErrorMessage(describeFailure(error), 2);
+          }
+        }),
+      ),
+    { dispatch: false },
+  );
+
   /** The page of a list that is no more makes room for the lists, if it is still open. */
-  private sairDaLista(listaId: number) {
+  private sairDaLista(listaId: number): boolean {
     const [, listas, id] = DETALHES.exec(this.router.url) ?? [];
-    if (Number(id) === listaId) this.stepBack.backTo(listas);
+    const isAberta = Number(id) === listaId;
+    if (isAberta) this.stepBack.backTo(listas);
+    return isAberta;
   }
 }

@@ -34,6 +34,7 @@ export class ListaFacade {
     ofType(ListaActions.criarListaSuccess),
     map(({ lista }) => lista),
   );
+  readonly criarListaFailure$ = this.actions$.pipe(ofType(ListaActions.criarListaFailure));
 
   getListas() {
     this.store.dispatch(ListaActions.loadListas());

@@ -24,8 +24,7 @@ export class ReceitasFacade {
     return this.store.select(
       createSelector(
         selectors.createFeatureSelector,
-        ({ data, receitaComFalhaId }) =>
-          data.entities[id] ?? (receitaComFalhaId === id ? 'falha' : null),
+        ({ data, comFalha }) => data.entities[id] ?? (comFalha.includes(id) ? 'falha' : null),
       ),
     );
   }

@@ -13,8 +13,8 @@ export interface ReceitasState extends SliceState<EntityState<Receita>> {
   /** Those of the list, in its order. */
   listadas: number[];
   pagina: Pick<Paginator, 'page' | 'total_pages'>;
-  /** The latest recipe that could not be read. */
-  receitaComFalhaId: number | null;
+  /** Recipes that could not be read. */
+  comFalha: readonly number[];
 }
 
 const adapter = createEntityAdapter<Receita>();
@@ -22,13 +22,19 @@ const adapter = createEntityAdapter<Receita>();
 const initialState: ReceitasState = {
   ...pending(adapter.getInitialState()),
   listadas: [],
-  pagina: { page: 0, total_pages: 0 },
-  receitaComFalhaId: null,
+  pagina: { page: 0, total_pages: 1 },
+  comFalha: [],
 };
 
 export const receitasReducer = createReducer(
   initialState,
-  on(Actions.getReceitas, Actions.pedePagina, (state): ReceitasState => ({ ...state, ...loading })),
+  // The list stays on show until its first page has come.
+  on(Actions.getReceitas, (state): ReceitasState => ({
+    ...state,
+    ...loading,
+    pagina: initialState.pagina,
+  })),
+  on(Actions.pedePagina, (state): ReceitasState => ({ ...state, ...loading })),
   on(Actions.getReceitasSuccess, (state, { receitas, pagina }): ReceitasState => {
     const ids = receitas.map(({ id }) => id);
     const antes = pagina.page > 1 ? state.listadas : [];
@@ -45,13 +51,16 @@ export const receitasReducer = createReducer(
     ...failed(getFailureMessage(error)),
   })),
 
-  on(Actions.getReceita, (state): ReceitasState => ({ ...state, receitaComFalhaId: null })),
+  on(Actions.getReceita, (state, { receitaId }): ReceitasState => ({
+    ...state,
+    comFalha: state.comFalha.filter((id) => id !== receitaId),
+  })),
   on(Actions.getReceitaSuccess, (state, { receita }): ReceitasState => ({
     ...state,
     data: adapter.upsertOne(receita, state.data),
   })),
   on(Actions.getReceitaFailure, (state, { receitaId }): ReceitasState => ({
     ...state,
-    receitaComFalhaId: receitaId,
+    comFalha: [...state.comFalha, receitaId],
   })),
 );
