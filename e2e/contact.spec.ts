@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BANANA, expect, expectNoAxeViolations, login, StoredCart, test } from './cart.ts';
-import { openWithin } from './lists.ts';
-import type { LocalStore } from './test.ts';
+import { type LocalStore, openWithin } from './test.ts';
 
 const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
 const MARTA = 'mercearia@loja.localhost';
@@ -114,4 +113,20 @@ test("a partner's page without an address leads to the start", async ({ page }) 
   await expect(page).toHaveURL(/:\d+\/(home)?$/);
   await page.goBack();
   await expect(page).toHaveURL(/\/ofertas$/);
+});
+
+test("the contacts are the centre's, and the branch's own where there is no centre", async ({
+  page,
+  store,
+}) => {
+  const centro = { path: '/loja/centros_distribuicoes/' };
+  const email = page.locator('#orv-contato-card-email');
+  await store.answer({ ...centro, delay: 1000 });
+  await page.goto('/fale-conosco');
+  await email.waitFor();
+  expect(await email.innerText()).toContain('atendimento@loja.localhost');
+
+  await store.answer({ ...centro, status: 500, times: 9 });
+  await page.reload();
+  await expect(email).toContainText('sac@loja.localhost');
 });

@@ -1,57 +1,5 @@
-import type { Page } from '@playwright/test';
-import { ANA, expect, expectNoAxeViolations, login, PICANHA, StoredCart, test } from './cart.ts';
-
-const PAGINAS = 'paginas/index';
-
-/** Addresses of the area, and the services that each of them asks. */
-const ENDERECOS: [endereco: string, ...servicos: string[]][] = [
-  ['', PAGINAS],
-  ['/pagina/quem-somos', PAGINAS, 'banner/localizacao'],
-  ['/pagina/quem-somos?utm_source=campanha'],
-  ['/pagina/nada', PAGINAS],
-  ['/pagina/trabalhe-conosco'],
-  ['/pagina/fale-conosco'],
-  ['/paginas/fale-conosco'],
-  ['/simulador-de-frete', PAGINAS, 'banner/localizacao'],
-  ['/iframe/1', PAGINAS, 'injecao_iframe/1'],
-  ['/iframe/99'],
-  ['/fale-conosco', PAGINAS, 'assuntos'],
-];
-
-/** Goes there without starting the shop again, as a link does. */
-const irPara = (page: Page, endereco: string) =>
-  page.evaluate((endereco) => {
-    history.pushState(null, '', endereco);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, endereco);
-
-for (const loja of ['phone', 'web'] as const) {
-  test(`every address shows something, whatever fails, and lets go (${loja})`, async ({
-    page,
-    store,
-  }) => {
-    const erros: string[] = [];
-    page.on('pageerror', ({ message }) => erros.push(message));
-    await page.goto(`${store[loja]}/sobre`);
-    await expect(page.locator('orv-sobre')).toBeVisible();
-
-    for (const [endereco, ...servicos] of ENDERECOS) {
-      for (const path of ['', ...servicos]) {
-        await test.step(`"${endereco}", fails: "${path}"`, async () => {
-          if (path) await store.answer({ path, status: 500 });
-          await irPara(page, `/institucional${endereco}`);
-          const area = page.locator('orv-institucional-menu-container orv-page-outlet');
-          await expect(area.getByText(/\S{3}/).or(area.locator('iframe')).first()).toBeVisible();
-          await expect(area.locator('[aria-busy=true]')).toHaveCount(0);
-          await page.goBack();
-          await expect(page.locator('orv-sobre')).toBeVisible();
-          await expect(page).toHaveURL(/\/sobre$/);
-        });
-      }
-    }
-    expect(erros).toEqual([]);
-  });
-}
+import { ANA, login, PICANHA, StoredCart } from './cart.ts';
+import { expect, expectNoAxeViolations, openWithin, test } from './test.ts';
 
 test('the menu opens pages beside it; an address without one opens the first', async ({
   page,
@@ -90,7 +38,7 @@ test('a postcode is tried in the middle of a checkout, which stays as it was', a
   const escolhida = page.locator('orv-resumo-compra-container').getByText('Entrega Agendada');
   await expect(escolhida).toBeVisible();
 
-  await irPara(page, '/institucional/simulador-de-frete');
+  await openWithin(page, '/institucional/simulador-de-frete');
   const calcular = page.getByRole('button', { name: 'Calcular' });
   await page.getByLabel('CEP*').fill('0410');
   await calcular.click();

@@ -1,3 +1,4 @@
+import { irAoPagamento, pagarNaEntrega } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
 
 test('an operator buys for whoever calls, at the branch of their choice', async ({
@@ -55,23 +56,10 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
   await page.getByRole('button', { name: 'Santana' }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page.getByText('Item adicionado ao carrinho!')).toBeVisible();
-  await page.goto('/carrinho');
-  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
-  await page.getByRole('button', { name: 'Escolher e Agendar Entrega' }).click();
-  await page.getByText('Entrega Agendada').click();
-  await page.getByText('10:00 às 12:00').first().click();
-  await page.getByRole('button', { name: 'Confirmar' }).click();
-  await page.getByRole('button', { name: 'Responder Perguntas' }).click();
-  await page.getByText('Trocar por um similar').click();
-  await page.getByRole('button', { name: 'Salvar Respostas' }).click();
-  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
-  await expect(page).toHaveURL(/\/pagamento$/);
+  await irAoPagamento(page);
   const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
   await finalizar.click();
-  await page.getByRole('button', { name: 'Escolher Forma de Pagamento' }).click();
-  await page.getByText('Pagar na Entrega').click();
-  await page.getByText('Cartão de Débito').click();
-  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await pagarNaEntrega(page);
   await finalizar.click();
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
   const compras = (await store.log()).filter(({ path }) => path.endsWith('/compras/add'));

@@ -64,11 +64,11 @@ export class FaleConoscoContainerComponent {
 
   private readonly filial = toSignal(inject(FilialFacade).filial$);
   private readonly cd = toSignal(inject(CdFacade).cd$);
-  private readonly cdLoaded = toSignal(inject(CdFacade).isLoaded$);
+  private readonly semCd = toSignal(inject(CdFacade).indisponivel$);
   private readonly conversaUrl = inject(ENVIRONMENT).conversaUrl;
   protected readonly contatos = computed(() => {
     const filial = this.filial();
-    if (!filial || !(this.cd() || this.cdLoaded())) return undefined;
+    if (!filial || !(this.cd() || this.semCd())) return undefined;
     return contatos(relacionamentoCliente(filial, this.cd()), this.conversaUrl);
   });
 

@@ -5,6 +5,7 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { InstitucionalFacade } from '@state/context/institucional/institucional.facade';
 import { ButtonComponent } from '@ui/button/button.component';
+import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
@@ -18,6 +19,7 @@ import { ListaInstitucionalBaseDirective } from './lista-institucional-base.dire
   selector: 'orv-institucional-container',
   imports: [
     ButtonComponent,
+    EmptyComponent,
     FalhaComponent,
     InstitucionalComponent,
     PaginaNaoEncontradaViewComponent,
@@ -57,4 +59,9 @@ export class InstitucionalContainerComponent extends ListaInstitucionalBaseDirec
     return !!pagina && pagina.tipo !== 'interna' && !!this.destinoDaPagina(pagina);
   });
   protected readonly carousel = bannersDaPagina(this.slug);
+  /** The branch has not written the page yet. */
+  protected readonly estaVazia = computed(() => {
+    const banners = this.carousel();
+    return !this.pagina()?.conteudo && banners !== undefined && !banners?.slides.length;
+  });
 }

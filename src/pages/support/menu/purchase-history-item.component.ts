@@ -26,6 +26,7 @@ import { isToday, isTomorrow } from 'date-fns';
   styles: `
     button {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-1);
       width: 100%;
       padding: var(--space-3);
@@ -37,8 +38,9 @@ import { isToday, isTomorrow } from 'date-fns';
     }
     .linha {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
-      gap: var(--space-3);
+      gap: 0 var(--space-3);
       white-space: nowrap;
     }
     .status {

@@ -13,6 +13,8 @@ interface CentroDistribuicaoData {
   /** Of the list above: other requests change the slice's own status too. */
   cdsStatus: LoadStatus;
   cdSelecionado: CentroDistribuicao | null;
+  /** The latest that was asked for could not be had. */
+  cdFalhou: boolean;
   /** The customer or the back end has settled for the centre. */
   cdConfirmado: boolean;
   possuiLojaAutonoma: boolean;
@@ -24,6 +26,7 @@ const initialState: CentroDistribuicaoState = pending({
   cds: [],
   cdsStatus: LoadStatus.PENDING,
   cdSelecionado: null,
+  cdFalhou: false,
   cdConfirmado: false,
   possuiLojaAutonoma: false,
 });
@@ -49,17 +52,20 @@ export const centroDistribuicaoReducer = createReducer(
   on(
     CdActions.getCdPorIdSuccess,
     CdActions.setCentroDistribuicaoDoCarrinhoSuccess,
-    (state, { cd }) => changed(state, { cdSelecionado: cd }),
+    (state, { cd }) => changed(state, { cdSelecionado: cd, cdFalhou: false }),
   ),
   on(CdActions.migrarCdSuccess, CdActions.setCentroDistribuicaoSelecionado, (state, { cd }) =>
-    changed(state, { cdSelecionado: cd, cdConfirmado: true }),
+    changed(state, { cdSelecionado: cd, cdFalhou: false, cdConfirmado: true }),
   ),
   on(
     CdActions.migrarCdFailure,
-    CdActions.getCdPorIdFailure,
     CdActions.setCentroDistribuicaoDoCarrinhoFailure,
     (state, { error }) => ({ ...state, ...failedWith(error) }),
   ),
+  on(CdActions.getCdPorIdFailure, ({ data }, { error }) => ({
+    data: { ...data, cdFalhou: true },
+    ...failedWith(error),
+  })),
   on(CdActions.confirmarCd, (state) => ({ ...state, data: { ...state.data, cdConfirmado: true } })),
   on(FilialActions.getFilialPorOrvalisFilialIdSuccess, (state, { possui_loja_autonoma }) => ({
     ...state,

@@ -15,6 +15,10 @@ export const CentroDistribuicaoSelectors = {
   ),
   getCentrosStatus: createSelector(getData, ({ cdsStatus }) => cdsStatus),
   getCdSelecionado,
+  isCdIndisponivel: createSelector(
+    getData,
+    ({ cdSelecionado, cdFalhou }) => !cdSelecionado && cdFalhou,
+  ),
   isLojaAutonoma: createSelector(getCdSelecionado, (cd) => cd?.loja_autonoma),
   isConfirmado: createSelector(getData, ({ cdConfirmado }) => cdConfirmado),
   possuiLojaAutonoma: createSelector(getData, ({ possuiLojaAutonoma }) => possuiLojaAutonoma),

@@ -15,10 +15,14 @@ export class CarteiraDigitalPendenteGuard {
   /** The wallet's payment has been given up, whatever the purchase still says of it. */
   desistiu = false;
 
+  get isPendente() {
+    return this.service.temPagamentoDigitalPendente && !this.desistiu;
+  }
+
   canActivate() {
-    return decideWhenReady([this.facade.isLoaded$.pipe(filter(Boolean))], (_loaded) => {
-      const isPendente = this.service.temPagamentoDigitalPendente && !this.desistiu;
-      return !isPendente || this.router.createUrlTree(['/pagamento/carteira-digital']);
-    });
+    return decideWhenReady(
+      [this.facade.isLoaded$.pipe(filter(Boolean))],
+      (_loaded) => !this.isPendente || this.router.createUrlTree(['/pagamento/carteira-digital']),
+    );
   }
 }

@@ -38,6 +38,9 @@ export const CompraEmProcessoActions = {
   selectTipoEntrega: createAction('[CompraEmProcesso/API] Select Tipo Entrega', compra),
   resetCompraEmProcesso: createAction('[CompraEmProcesso/API] Reset Compra Em Processo '),
 
+  /** The purchase can't go where the customer wants it now. */
+  encerrarCompra: createAction('[CompraEmProcesso/Pages] Encerrar Compra'),
+
   setPortador: createAction(
     '[CompraEmProcesso/Pages] set Portador Compra Em Processo',
     props<{ portador?: Portador }>(),

@@ -3,7 +3,17 @@ import { semResposta } from '@core/failures/failure';
 import type { FinalizarCompraPayload, Portador } from '@core/records/compra';
 import { Actions, ofType } from '@ngrx/effects';
 import { MemoizedSelector, Store } from '@ngrx/store';
-import { filter, ignoreElements, map, merge, Observable, share, take, tap } from 'rxjs';
+import {
+  filter,
+  firstValueFrom,
+  ignoreElements,
+  map,
+  merge,
+  Observable,
+  share,
+  take,
+  tap,
+} from 'rxjs';
 import { CompraEmProcessoActions } from './compra-em-processo.actions';
 import { CompraEmProcessoSelectors as selectors } from './compra-em-processo.selectors';
 
@@ -58,6 +68,13 @@ export class CompraEmProcessoFacade {
       return semResposta(resposta.error) ? undefined : false;
     }),
   );
+  /** The answer to the question for the service fee, whichever it is. */
+  readonly taxaServicoResponse$ = this.actions$.pipe(
+    ofType(
+      CompraEmProcessoActions.getTaxaServicoSuccess,
+      CompraEmProcessoActions.getTaxaServicoFailure,
+    ),
+  );
   /** The answer to a creation, whichever it is. */
   readonly criarCompraResponse$ = this.actions$.pipe(
     ofType(
@@ -107,6 +124,21 @@ export class CompraEmProcessoFacade {
 
   updateCvv(cvv: string) {
     this.store.dispatch(CompraEmProcessoActions.updateCvv({ cvv }));
+  }
+
+  /** Tells whether there is none any more. The cart that it was made of stays. */
+  encerrarCompra(): Promise<boolean> {
+    const resposta = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          CompraEmProcessoActions.getCompraEmProcessoEmpty,
+          CompraEmProcessoActions.continuarComprandoFailure,
+        ),
+        map(({ type }) => type === CompraEmProcessoActions.getCompraEmProcessoEmpty.type),
+      ),
+    );
+    this.store.dispatch(CompraEmProcessoActions.encerrarCompra());
+    return resposta;
   }
 
   getTaxaServico(valorInicial?: number) {

@@ -6,18 +6,18 @@ import { NotificacaoActions as Actions } from './notificacao.actions';
 
 export const NOTIFICACAO_KEY = 'notificacao';
 
-/** In the order of the back end. */
-export type NotificacaoState = EntityState<Notificacao> & SliceState<null>;
+/** In the order of the back end. `data` tells whether they are known. */
+export type NotificacaoState = EntityState<Notificacao> & SliceState<boolean>;
 
 export const notificacaoAdapter = createEntityAdapter<Notificacao>();
 
-const initialState: NotificacaoState = notificacaoAdapter.getInitialState(pending(null));
+const initialState: NotificacaoState = notificacaoAdapter.getInitialState(pending(false));
 
 export const notificacaoReducer = createReducer(
   initialState,
   on(Actions.getNotificacoes, (state): NotificacaoState => ({ ...state, ...loading })),
   on(Actions.getNotificacoesSuccess, (state, { notificacoes }) =>
-    notificacaoAdapter.setAll(notificacoes, { ...state, ...loaded }),
+    notificacaoAdapter.setAll(notificacoes, { ...state, data: true, ...loaded }),
   ),
   on(Actions.getNotificacoesFailure, (state, { error }): NotificacaoState => ({
     ...state,

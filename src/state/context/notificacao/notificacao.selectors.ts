@@ -12,9 +12,11 @@ class Selectors extends BaseSelectors<NotificacaoState> {
     this.createFeatureSelector,
     notificacaoAdapter.getSelectors().selectAll,
   );
+  /** Undefined until they are known. */
   readonly getQuantidadeNaoLidas = createSelector(
+    this.getData(),
     this.getNotificacoesArray,
-    (notificacoes) => notificacoes.filter(isNaoLida).length,
+    (conhecidas, notificacoes) => (conhecidas ? notificacoes.filter(isNaoLida).length : undefined),
   );
 }
 

@@ -21,7 +21,7 @@ describe("the customer's notifications", () => {
   const filialId$ = new BehaviorSubject(5);
   let loja: ReturnType<typeof openLoja>;
   let facade: NotificacaoFacade;
-  let naoLidas: number;
+  let naoLidas: number | undefined;
   let lista: Notificacao[];
 
   beforeEach(() => {
@@ -51,14 +51,15 @@ describe("the customer's notifications", () => {
       notificacao(5, {}),
       notificacao(1),
     ];
-    getNotificacoes.mockReturnValue(of({ notificacoes }));
+    const falha = throwError(() => new HttpErrorResponse({ status: 500 }));
+    getNotificacoes.mockReturnValueOnce(falha).mockReturnValue(of({ notificacoes }));
+    facade.getNotificacoes();
+    expect(naoLidas).toBeUndefined();
     facade.getNotificacoes();
     expect(lista.map(({ id }) => id)).toEqual([9, 2, 5, 1]);
     expect(naoLidas).toBe(2);
 
-    setNotificationRead.mockReturnValueOnce(
-      throwError(() => new HttpErrorResponse({ status: 500 })),
-    );
+    setNotificationRead.mockReturnValueOnce(falha);
     facade.registrarNotificacaoVisualizada(9);
     expect(naoLidas).toBe(2);
     setNotificationRead.mockReturnValue(of({ success: true }));

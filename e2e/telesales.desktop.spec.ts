@@ -1,0 +1,45 @@
+import { expect, test } from './test.ts';
+
+test('an operator sells to a caller in the storefront, up to the paid order', async ({
+  page,
+  store,
+}) => {
+  await page.goto(`${store.web}/televendas?id=operador&token=123456`);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Selecionar Cliente' }).click();
+  const dialogo = page.getByRole('dialog', { name: 'Selecionar cliente para compra' });
+  await dialogo.getByRole('combobox', { name: 'Filial' }).click();
+  await dialogo.getByRole('option', { name: 'Quitandix Zona Norte' }).click();
+  await dialogo.getByRole('textbox', { name: /^Pesquise/ }).pressSequentially('ana');
+  await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+
+  // The stores that deliver to the customer's address are there without a further press.
+  await page.getByRole('button', { name: 'Adicionar Picanha Bovina' }).first().click();
+  await page.getByRole('button', { name: /^Santana/ }).click();
+  await expect(page.getByText('Item adicionado ao carrinho!')).toBeVisible();
+  await page.getByRole('button', { name: 'Carrinho' }).click();
+  const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  await finalizar.click();
+  await expect(page).toHaveURL(/\/resumo-compra$/);
+  await finalizar.click();
+  await page.getByRole('button', { name: /^Entrega Agendada/ }).click();
+  await page.getByRole('combobox', { name: 'Dias e horários disponíveis' }).click();
+  await page
+    .getByRole('option', { name: /^Amanhã/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Ir para pagamento' }).click();
+
+  await page.getByText('Pagar na Entrega').click();
+  await page.getByText('Cartão de Débito').click();
+  await page.getByRole('button', { name: 'Concluir Compra' }).click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
+  await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  const compras = (await store.log()).filter(({ path }) => path.endsWith('/compras/add'));
+  expect(compras.map(({ path }) => path)).toEqual([
+    expect.stringContaining('/filial/6/centro_distribuicao/20/'),
+  ]);
+});
