@@ -1,4 +1,13 @@
-import { ANA, BANANA, expect, expectNoAxeViolations, login, StoredCart, test } from './cart.ts';
+import {
+  ANA,
+  BANANA,
+  expect,
+  expectNoAxeViolations,
+  login,
+  PICANHA,
+  StoredCart,
+  test,
+} from './cart.ts';
 
 const HISTORICO = '/minha-conta/historico-de-compras';
 const CONEXAO = 'Erro de conexão à Internet. Favor tentar novamente.';
@@ -42,6 +51,21 @@ test('an order of long ago is found and repeated, a new one is cancelled', async
   await expect(motivo).toBeHidden();
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Compra 5000' })).toContainText('Cancelada');
+});
+
+test('a purchase begun on another device is paid from the history', async ({ page, store }) => {
+  await page.goto(HISTORICO);
+  await login(page);
+  await expect(page.getByRole('button', { name: 'Compra 5000' })).toBeVisible();
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(PICANHA, 2);
+  await cart.buy();
+  await page.getByRole('tab', { name: 'Trocas e Devoluções' }).click();
+  await page.getByRole('tab', { name: 'Compras' }).click();
+  await page.getByRole('button', { name: 'Aguardando pagamento' }).click();
+  await page.getByRole('button', { name: 'Opções' }).click();
+  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
+  await expect(page).toHaveURL(/\/pagamento$/);
 });
 
 test('a list that fails is no empty one, and what is shown stays', async ({ page, store }) => {

@@ -4,6 +4,7 @@ import { formatDecimal } from '@core/format/text';
 import { texto } from '@core/html/texto';
 import type { Compra } from '@core/records/compra';
 import { IframeService } from '@services/phone/iframe.service';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
@@ -19,13 +20,14 @@ export class AcoesCompraService {
   private readonly modal = inject(ModalService);
   private readonly iframe = inject(IframeService);
   private readonly compraEmProcesso = inject(CompraEmProcessoService);
+  private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
   private readonly compraFacade = inject(CompraFacade);
 
   private readonly acoes: Record<AcaoDaCompra, (compra: Compra) => unknown> = {
     repetir: (compra) => this.repetir(compra),
     trocar: ({ id }) =>
       this.router.navigate(['/minha-conta/pedidos/solicitar-troca-ou-devolucao', id]),
-    pagar: () => this.compraEmProcesso.redirecionarParaPagamento(),
+    pagar: (compra) => this.pagar(compra),
     cancelar: (compra) =>
       this.modal.perguntar(CancelarCompraModalComponent, { compra }, 'confirmarCancelamento', {
         ariaLabel: 'Cancelar compra',
@@ -40,6 +42,15 @@ export class AcoesCompraService {
   rastrear(compra: Compra) {
     const endereco = enderecoDeRastreio(compra);
     if (endereco) void this.iframe.open(endereco, { navigateHomeOnClose: false });
+  }
+
+  /** What was begun or paid on another device isn't known here yet. */
+  private pagar({ id }: Compra) {
+    if (!this.compraEmProcesso.temCompraEmProcesso) {
+      this.compraEmProcessoFacade.getCompraEmProcesso();
+      this.compraFacade.getCompra(id);
+    }
+    this.compraEmProcesso.redirecionarParaPagamento();
   }
 
   private async repetir({ id, produtos }: Compra) {

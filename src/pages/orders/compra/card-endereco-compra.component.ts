@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import type { Compra } from '@core/records/compra';
+import { applyMask, InputMasks } from '@core/text/input-masks';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 
 /** In a wide window: where an order goes or waits, how and when. */
@@ -22,7 +23,7 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
         <li>
           <strong>{{ endereco.titulo }}</strong>
           <p>{{ endereco.endereco_formatado }}</p>
-          <p>{{ endereco.cep }}</p>
+          <p>{{ applyMask(endereco.cep, InputMasks.CEP) }}</p>
         </li>
         <li>
           <strong>{{ tipo.descricao }}</strong>
@@ -41,4 +42,7 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 export class CardEnderecoCompraComponent {
   readonly compra = input.required<Compra>();
   readonly resumoFinal = input(false);
+
+  protected readonly applyMask = applyMask;
+  protected readonly InputMasks = InputMasks;
 }

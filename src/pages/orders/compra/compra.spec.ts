@@ -18,7 +18,7 @@ const compra = {
     },
   ],
   tipo_entrega: { descricao: 'Agendada', frete: 9.9, retirada: false },
-  endereco: { titulo: 'Casa' },
+  endereco: { titulo: 'Casa', cep: '04101300' },
   valor_inicial: 90,
   frete: 9.9,
   taxa_de_servico: 2.9,

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { ComprasDesktopComponent } from './compras-desktop.component';
 import { ComprasComponent } from './compras.component';
@@ -11,22 +10,13 @@ import { HistoricoService } from './historico.service';
 /** What the customer has bought, and what goes back. */
 @Component({
   selector: 'orv-compras-container',
-  imports: [
-    ButtonIconRoundedComponent,
-    ComprasComponent,
-    ComprasDesktopComponent,
-    ScreenTitleComponent,
-  ],
+  imports: [ComprasComponent, ComprasDesktopComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title title="Minhas Compras" [customActions]="true">
-      <orv-button-icon-rounded
-        type="outline"
-        ariaLabel="Voltar"
-        (btnClick)="router.navigateByUrl('/menu')"
-      >
-        <i class="icon-arrow_back"></i>
-      </orv-button-icon-rounded>
-    </orv-screen-title>
+    <orv-screen-title
+      title="Minhas Compras"
+      leftIcon="icon-arrow_back"
+      (goBackClicked)="router.navigateByUrl('/menu')"
+    />
     @if (layoutUtils.isDesktop()) {
       <orv-compras-desktop />
     } @else {

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
+import { steppedBack } from '@core/navigation/stepped-back';
 import type { Compra } from '@core/records/compra';
 import { LoadStatus } from '@state/base/load-status';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
@@ -117,9 +118,7 @@ export class HistoricoService {
   }
 
   private entrar() {
-    const { trigger } =
-      this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation() ?? {};
-    const isVolta = this.foiAberta && trigger === 'popstate';
+    const isVolta = this.foiAberta && steppedBack(this.router);
     this.foiAberta = true;
     if (!isVolta) this.tab.set(this.obterTabPreSelecionada());
     // A list that begins again would lose the place to which the customer steps back.

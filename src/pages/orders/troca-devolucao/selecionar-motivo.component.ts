@@ -58,19 +58,23 @@ import { isInteiro } from './item-troca-devolucao';
   styles: `
     form {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-4);
     }
     .orv-divider {
       margin: 0;
     }
     .confirmar {
-      display: grid;
-      grid-template-columns: 1fr 2fr;
+      display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-3);
     }
-    orv-button:only-child {
-      grid-column: span 2;
+    orv-spin {
+      flex: 1 1 5rem;
+    }
+    orv-button {
+      flex: 2 1 10rem;
     }
   `,
 })

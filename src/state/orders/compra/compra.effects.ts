@@ -9,6 +9,7 @@ import { mapResponse } from '@ngrx/operators';
 import { Action, ActionCreator } from '@ngrx/store';
 import { mapData } from '@services/clients/api.service';
 import { CompraApiService } from '@services/store/compra-api.service';
+import { failAndPause } from '@state/base/fail-and-pause';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
@@ -20,30 +21,23 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { PerguntasActions } from '@state/purchase/perguntas/perguntas.actions';
 import { MessageService } from '@ui/message/message.service';
 import {
-  concat,
   exhaustMap,
   filter,
-  ignoreElements,
   map,
   mergeMap,
   MonoTypeOperatorFunction,
   Observable,
-  of,
   startWith,
   switchMap,
   takeUntil,
   tap,
-  timer,
 } from 'rxjs';
 import { CompraActions } from './compra.actions';
 import { CompraFacade } from './compra.facade';
 
 const { getPerguntasCompraComRespostaSuccess, getPerguntasCompraComRespostaFailure } =
   CompraActions;
-const { cancelarCompraSuccess, cancelarCompraFailure, getComprasFailure } = CompraActions;
-
-/** After a failure the end of the list comes into view by itself: no wish to try again. */
-const PAUSA_APOS_FALHA = 1000;
+const { cancelarCompraSuccess, cancelarCompraFailure } = CompraActions;
 
 @Service()
 export class CompraEffects {
@@ -129,10 +123,13 @@ export class CompraEffects {
     ),
   );
 
-  /** Several may be on their way. */
+  /**
+   * Several may be on their way. Also where a cancellation fails the order isn't what it was: it has
+   * left, or it is cancelled and only the answer was lost.
+   */
   readonly getCompra$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CompraActions.getCompra, cancelarCompraSuccess),
+      ofType(CompraActions.getCompra, cancelarCompraSuccess, cancelarCompraFailure),
       withLatestWhenReady(this.filialId$),
       mergeMap(([{ compraId }, filialId]) =>
         this.api.getCompra(filialId, compraId).pipe(
@@ -223,16 +220,10 @@ export class CompraEffects {
   private getPagina(filialId: number, page: number): Observable<Action> {
     const resposta$ = this.api.getCompras(filialId, page).pipe(
       this.comImagens(),
-      mapResponse({
-        next: ({ data, paginator = null }): Action =>
-          CompraActions.getComprasSuccess({ compras: data, paginator }),
-        error: (error: Failure): Action => getComprasFailure({ error }),
-      }),
-      mergeMap((resposta) =>
-        resposta.type === getComprasFailure.type
-          ? concat(of(resposta), timer(PAUSA_APOS_FALHA).pipe(ignoreElements()))
-          : of(resposta),
+      map(({ data, paginator = null }) =>
+        CompraActions.getComprasSuccess({ compras: data, paginator }),
       ),
+      failAndPause(CompraActions.getComprasFailure),
     );
     return page > 1 ? resposta$.pipe(startWith(CompraActions.pedePagina())) : resposta$;
   }

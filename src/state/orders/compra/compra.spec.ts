@@ -165,17 +165,21 @@ describe('orders', () => {
   it.each([
     [EM_PROCESSO_DE_COMPRA, 1],
     [EM_ENTREGA, 0],
-  ])('a cancelled order of status %i is read again', (status, vezes) => {
-    const { facade, responder, falhar, pedidos, getCompraEmProcesso, openSuccessMessage } = abrir();
-    facade.cancelarCompra(1, status, 'Mudei de ideia');
-    falhar();
-    expect([pedidos(), openSuccessMessage.mock.calls]).toEqual([['1 Mudei de ideia'], []]);
-    facade.cancelarCompra(1, status, 'Mudei de ideia');
-    responder('Cancelada!');
-    expect(pedidos().at(-1)).toBe('1');
-    expect(openSuccessMessage).toHaveBeenCalledWith('Cancelada!', 2);
-    expect(getCompraEmProcesso).toHaveBeenCalledTimes(vezes);
-  });
+  ])(
+    'an order of status %i is read again, whatever becomes of its cancellation',
+    (status, vezes) => {
+      const { facade, responder, falhar, pedidos, getCompraEmProcesso, openSuccessMessage } =
+        abrir();
+      facade.cancelarCompra(1, status, 'Mudei de ideia');
+      falhar();
+      expect([pedidos(), openSuccessMessage.mock.calls]).toEqual([['1 Mudei de ideia', '1'], []]);
+      facade.cancelarCompra(1, status, 'Mudei de ideia');
+      responder('Cancelada!');
+      expect(pedidos().at(-1)).toBe('1');
+      expect(openSuccessMessage).toHaveBeenCalledWith('Cancelada!', 2);
+      expect(getCompraEmProcesso).toHaveBeenCalledTimes(vezes);
+    },
+  );
 
   it('shows what was bought by department, gifts and combos first', async () => {
     const { facade, responder } = abrir();
