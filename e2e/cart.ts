@@ -96,6 +96,29 @@ export async function retirarEm(page: Page, loja: string) {
   await page.getByRole('button', { name: 'Confirmar' }).click();
 }
 
+/** On the phone, from the cart to the payment: with a delivery, and the questions answered. */
+export async function irAoPagamento(page: Page) {
+  await page.goto('/carrinho');
+  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
+  await page.getByRole('button', { name: 'Escolher e Agendar Entrega' }).click();
+  await page.getByText('Entrega Agendada').click();
+  await page.getByText('10:00 às 12:00').first().click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.getByRole('button', { name: 'Responder Perguntas' }).click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Salvar Respostas' }).click();
+  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
+  await expect(page).toHaveURL(/\/pagamento$/);
+}
+
+/** Chooses the card that the courier takes. */
+export async function pagarNaEntrega(page: Page) {
+  await page.getByRole('button', { name: 'Escolher Forma de Pagamento' }).click();
+  await page.getByText('Pagar na Entrega').click();
+  await page.getByText('Cartão de Débito').click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+}
+
 /** Tests of a visitor's cart. */
 export const test = base.extend<{ cart: StoredCart }>({
   cart: async ({ page, store }, use) => {

@@ -6,6 +6,7 @@ import {
   informarCep,
   login,
   PICANHA,
+  retirarEm,
   StoredCart,
   test,
 } from './cart.ts';
@@ -108,6 +109,20 @@ test('a purchase in progress takes another slot, and gives the cart back', async
   await expect(page).toHaveURL(/\/resumo-compra$/);
   await page.getByTitle('Revisão para Entrega').getByRole('button', { name: 'Voltar' }).click();
   await expect(page.getByText('Picanha Bovina')).toBeVisible();
+});
+
+test('a purchase in progress ends when it is to be picked up instead', async ({ page, store }) => {
+  const carrinho = await StoredCart.ofCustomer(store, ANA);
+  await carrinho.add(PICANHA, 2);
+  await carrinho.buy();
+  await page.goto('/login');
+  await login(page);
+  await expect(page).not.toHaveURL(/login/);
+  await page.goto('/entrega-retirada');
+  await retirarEm(page, 'Jardim das Acácias');
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goto('/resumo-compra');
+  await expect(page.getByText('Retirar em')).toBeVisible();
 });
 
 test('an address that nobody delivers to, or that can’t be checked, changes nothing', async ({

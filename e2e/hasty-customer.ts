@@ -18,7 +18,7 @@ const WAYS = [
   ...['Ir para pagamento', 'Salvar Respostas', 'Permanecer', 'Sim', 'Tentar novamente'],
   ...['Responder', 'Escolher Forma de Pagamento', 'Escolher e Agendar Entrega'],
   ...['Entrega Agendada', 'Dias e horários', 'Trocar por um similar'],
-  ...['4242', 'parcelas', 'Cartão de Débito', 'Pagar na entrega', 'Voltar'],
+  ...['**** 4242', 'parcelas', 'Cartão de Débito', 'Pagar na entrega', 'Voltar'],
 ];
 
 /**

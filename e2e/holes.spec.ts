@@ -157,7 +157,8 @@ const findFault = () => {
     return placeholder.checkVisibility() && top < innerHeight && bottom > 0;
   });
   if (isWaiting) return 'still loading';
-  if (!page.innerText.trim() && !page.querySelector('iframe')) return 'blank';
+  // The text of a partner or of the back office is no text of the page's own.
+  if (!page.innerText.trim() && !page.querySelector('iframe, orv-html')) return 'blank';
   return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';
 };
 
@@ -195,6 +196,11 @@ for (const device of ['phone', 'web'] as const) {
             `/${address}`,
           );
           await softly.poll(() => page.evaluate(findFault), address).toBe('');
+          for (const tab of await page.getByRole('tab').all()) {
+            // A question may lie over the page.
+            await tab.dispatchEvent('click');
+            await softly.poll(() => page.evaluate(findFault), `${address}, tab`).toBe('');
+          }
         }
       }
       expect(errors).toEqual([]);

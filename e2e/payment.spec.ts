@@ -3,7 +3,9 @@ import {
   BANANA,
   expect,
   expectNoAxeViolations,
+  irAoPagamento,
   login,
+  pagarNaEntrega,
   PICANHA,
   StoredCart,
   test,
@@ -19,17 +21,7 @@ test.beforeEach(async ({ page, store }) => {
   await login(page);
   await expect(page).not.toHaveURL(/login/);
 
-  await page.goto('/carrinho');
-  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
-  await page.getByRole('button', { name: 'Escolher e Agendar Entrega' }).click();
-  await page.getByText('Entrega Agendada').click();
-  await page.getByText('10:00 às 12:00').first().click();
-  await page.getByRole('button', { name: 'Confirmar' }).click();
-  await page.getByRole('button', { name: 'Responder Perguntas' }).click();
-  await page.getByText('Trocar por um similar').click();
-  await page.getByRole('button', { name: 'Salvar Respostas' }).click();
-  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
-  await expect(page).toHaveURL(/\/pagamento$/);
+  await irAoPagamento(page);
 });
 
 test('a purchase that is paid at the door becomes one order, even if its answer is lost', async ({
@@ -38,10 +30,7 @@ test('a purchase that is paid at the door becomes one order, even if its answer 
 }) => {
   const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
   await finalizar.click();
-  await page.getByRole('button', { name: 'Escolher Forma de Pagamento' }).click();
-  await page.getByText('Pagar na Entrega').click();
-  await page.getByText('Cartão de Débito').click();
-  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await pagarNaEntrega(page);
   await expect(page).toHaveURL(/\/pagamento$/);
   await expect(page.locator('orv-card-pagamento')).toContainText('Cartão de Débito');
   await expectNoAxeViolations(page, 'orv-pagamento');

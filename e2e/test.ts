@@ -69,6 +69,14 @@ export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
   },
 });
 
+/** Follows an address as a link of the shop would: the pages before stay beneath. */
+export async function openWithin(page: Page, path: string) {
+  await page.evaluate((path) => {
+    history.pushState({}, '', path);
+    dispatchEvent(new PopStateEvent('popstate', { state: {} }));
+  }, path);
+}
+
 /** Polls: the page before may still be on its way out. */
 export async function expectNoAxeViolations(page: Page, selector = 'html') {
   await expect(async () => {

@@ -294,6 +294,8 @@ test('refusals have the form that the program acts on', async () => {
   const { id, valor_final: valor } = (
     await ana.call('POST C/compras/add', { ...compra, data_entrega })
   ).data;
+  const outra = await ana.call('POST C/compras/add', { ...compra, data_entrega });
+  assert.equal(outra.error, 'Você já tem uma compra em andamento.');
   const pedido = {
     id,
     compra_pagamentos: [{ forma_pagamento_id: VISA.id, parcelas: 1, valor }],

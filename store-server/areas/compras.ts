@@ -30,6 +30,7 @@ export function compras(api: FastifyInstance, state: State) {
     const quem = clienteLogado(request, state);
     const { cdId } = request.params;
     const { carrinho_id, data_entrega, endereco_id, tipo_entrega_id } = request.body;
+    if (emProcesso(state, quem.cliente.id)) refuse(400, 'Você já tem uma compra em andamento.');
     const carrinho = carrinhoDe(state, quem.cliente.id, cdId);
     const { preco, valor_minimo, loja_autonoma, itens } = cabecalho(carrinho);
     if (carrinho.id !== carrinho_id || carrinho.cdId !== Number(cdId)) {
@@ -56,22 +57,17 @@ export function compras(api: FastifyInstance, state: State) {
       tipo: tipoEntrega(tipo, carrinho.cdId, true),
       horario,
     });
-    abandonar(quem.cliente.id);
     state.compras.unshift(nova);
     return ok(nova.compra);
   });
-
-  function abandonar(clienteId: number) {
-    const antiga = emProcesso(state, clienteId);
-    state.compras = state.compras.filter((compra) => compra !== antiga);
-  }
 
   api.get(`${FILIAL}/compra-em-processo`, (request) =>
     ok(emProcesso(state, clienteLogado(request, state).cliente.id)?.compra ?? null),
   );
   /** The purchase goes, the cart it was made from is still there. */
   api.post(`${FILIAL}/compras/continuar-comprando/:compraId`, (request) => {
-    abandonar(clienteLogado(request, state).cliente.id);
+    const antiga = emProcesso(state, clienteLogado(request, state).cliente.id);
+    state.compras = state.compras.filter((compra) => compra !== antiga);
     return ok(true);
   });
 

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { Antifraude } from '../../src/core/enums.ts';
 import type { Aplicativo, StoreConfig } from '../../src/core/records/aplicativo';
 import { ok, refuse } from '../answers.ts';
 import { cliente } from '../owner.ts';
@@ -29,8 +30,10 @@ export function contexto(api: FastifyInstance, state: State) {
 
   api.get('/loja/filiais/:filialId/scripts', () => ok([]));
   api.get('/build/app/configuracao/:filialId', () => ok<StoreConfig>({ apple_id: '0000000000' }));
-  api.get('/loja/antifraudes/:provider/ativo', () => ok(false));
-  api.get('/loja/antifraudes/:provider/appid', () => ok(''));
+  api.get<Call>('/loja/antifraudes/:provider/ativo', ({ params }) =>
+    ok(params.provider === Antifraude.CLEARSALE),
+  );
+  api.get('/loja/antifraudes/:provider/appid', () => ok('quitandix'));
 
   api.get<Call>('/loja/centros_distribuicoes/:cdId', ({ params }) =>
     ok(

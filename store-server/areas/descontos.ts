@@ -6,26 +6,33 @@ import type { ExtratoCashbackLinha, SaldoCashback } from '../../src/core/records
 import { cliente, clienteLogado } from '../owner.ts';
 import type { Call } from '../routes.ts';
 import { emProcesso } from '../rules/compra.ts';
-import { promocao } from '../rules/descontos.ts';
+import { descontoDaForma, ofertasFidelidade, promocao } from '../rules/descontos.ts';
 import { centavos } from '../rules/precos.ts';
 import type { State } from '../state.ts';
+import { minhaCompra } from './compras.ts';
 
 /** The same digit six times, or one after the other. */
 const SENHA_SIMPLES = /^(\d)\1+$|^(012345|123456|234567|345678|456789|654321)$/;
 
 export function descontos(ws: FastifyInstance, state: State) {
-  /** Only promotion codes give discounts; some of them take the delivery fee off. */
+  /** Some promotion codes take the delivery fee off. */
   ws.get<Call>('/loja/descontos/index', (request) => {
     const compra = emProcesso(state, cliente(request, state)?.cliente.id)?.compra;
     const { codigo = '' } = request.query;
     const valida = compra && promocao(codigo, compra);
+    const formaId = Number(request.query['forma_pagamento_ids[]']);
+    const daForma = compra ? descontoDaForma(formaId, compra) : [];
     return {
-      descontos: { descontos: valida && !valida.frete ? [valida] : [] },
+      descontos: { descontos: valida && !valida.frete ? [...daForma, valida] : daForma },
       frete_descontos: valida?.frete
         ? { descontos: [valida], total: valida.total }
         : { descontos: [], total: 0 },
     };
   });
+
+  ws.get<Call>('/loja/compras/verificarOfertas/:filialId/:compraId', (request) => ({
+    desconto: ofertasFidelidade(minhaCompra(request, state, request.params.compraId).compra),
+  }));
 
   ws.get('/loja/cashback/saldo', (request): SaldoCashback => {
     const saldo = clienteLogado(request, state).saldoCashback;

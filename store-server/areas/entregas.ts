@@ -99,7 +99,12 @@ export function entregas(api: FastifyInstance, state: State) {
       pagamentos_na_entrega: grupos[1],
     });
   });
-  api.get(`${CENTRO}/compras/checkout/forma_faturamento`, () =>
-    ok<OpcaoFaturamento>({ valorFormaFaturamento: 'AM', valorFaturamentoPadrao: 'CF' }),
+  // The same store gives invoices only.
+  api.get<Call>(`${CENTRO}/compras/checkout/forma_faturamento`, ({ params }) =>
+    ok<OpcaoFaturamento>(
+      Number(params.cdId) === CD_CENTRO
+        ? { valorFormaFaturamento: 'NF', valorFaturamentoPadrao: 'NF' }
+        : { valorFormaFaturamento: 'AM', valorFaturamentoPadrao: 'CF' },
+    ),
   );
 }

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Call } from '../routes.ts';
-import { paginas as paginasDaLoja, PARCEIROS, TEXTOS } from '../seed/paginas.ts';
+import { paginas as paginasDaLoja, PARCEIROS, SCRIPTS, TEXTOS } from '../seed/paginas.ts';
 import type { State } from '../state.ts';
 
 export function paginas(ws: FastifyInstance, state: State) {
@@ -10,13 +10,11 @@ export function paginas(ws: FastifyInstance, state: State) {
   }));
 }
 
-/** Stands in for the outside pages that the program shows in a frame or links to. */
+/** Stands in for the outside pages and scripts that the program shows, links to or runs. */
 export function parceiros(app: FastifyInstance) {
-  /** Counts the orders that the store's advertisements have led to. */
-  app.get('/parceiros/conversion_async.js', (_, reply) =>
-    reply.type('text/javascript').send('globalThis.conversoes = (globalThis.conversoes ?? 0) + 1;'),
-  );
   app.get<Call>('/parceiros/:nome', ({ params }, reply) => {
+    const script = SCRIPTS[params.nome];
+    if (script) return reply.type('text/javascript; charset=utf-8').send(script);
     const pagina = PARCEIROS[params.nome];
     if (!pagina) return reply.callNotFound();
     const [titulo, texto] = pagina;

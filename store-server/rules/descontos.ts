@@ -1,14 +1,21 @@
 import { MotivoDesconto, TipoCupom } from '../../src/core/enums.ts';
 import type { CompraDesconto, CompraEmProcesso } from '../../src/core/records/compra';
 import type { Json } from '../../src/core/records/comum';
-import type { Desconto } from '../../src/core/records/pagamento';
-import { type Promocao, PROMOCOES } from '../seed/pagamentos.ts';
+import type { Desconto, DescontoFidelidade } from '../../src/core/records/pagamento';
+import { item } from '../catalogue/shelf.ts';
+import {
+  CARTAO_DA_LOJA,
+  DESCONTO_DO_CARTAO,
+  OFERTA_FIDELIDADE,
+  type Promocao,
+  PROMOCOES,
+} from '../seed/pagamentos.ts';
 import type { ClienteGuardado } from '../state.ts';
 import { centavos } from './precos.ts';
 
-const { MOTIVO_CASHBACK, MOTIVO_CUPOM, MOTIVO_PROMOCAO } = MotivoDesconto;
+const { MOTIVO_CASHBACK, MOTIVO_CUPOM, MOTIVO_FIDELIDADE, MOTIVO_PROMOCAO } = MotivoDesconto;
 
-type Compra = Pick<Json<CompraEmProcesso>, 'valor_inicial' | 'frete'>;
+type Compra = Pick<Json<CompraEmProcesso>, 'valor_inicial' | 'frete' | 'produtos'>;
 
 /** What a promotion code takes off a purchase; none when it is unknown or asks for more goods. */
 export function promocao(codigo: string, compra: Compra): (Desconto & Promocao) | undefined {
@@ -27,6 +34,37 @@ export function promocao(codigo: string, compra: Compra): (Desconto & Promocao) 
   };
 }
 
+/** What a method of payment takes off by itself. */
+export function descontoDaForma(formaId: number | undefined, compra: Compra): Desconto[] {
+  if (formaId !== CARTAO_DA_LOJA.id) return [];
+  const { id, descricao } = CARTAO_DA_LOJA;
+  return [
+    {
+      id,
+      codigo: '',
+      valor: DESCONTO_DO_CARTAO,
+      desconto: TipoCupom.PORCENTAGEM,
+      total: centavos((compra.valor_inicial * DESCONTO_DO_CARTAO) / 100),
+      cupom_motivo: { descricao: `${DESCONTO_DO_CARTAO}% com o ${descricao}` },
+      motivo: MOTIVO_PROMOCAO,
+    },
+  ];
+}
+
+/** The products of a purchase that cost members of the loyalty programme less. */
+export function ofertasFidelidade({ produtos }: Compra): DescontoFidelidade {
+  const { marca, valor } = OFERTA_FIDELIDADE;
+  return {
+    descontos: [],
+    produtos: produtos
+      .filter(({ produto_id }) => item(produto_id)?.marca === marca)
+      .map(({ produto_id: id, descricao, imagem, preco_venda: preco, quantidade }) => {
+        const descontos = [{ descontoUnitario: valor, quantidade }];
+        return { id, descricao, imagem, preco, quantidade, descontos };
+      }),
+  };
+}
+
 /** Credit coupons that are neither used nor out of date. */
 export const cuponsDisponiveis = ({ cupons }: ClienteGuardado) =>
   cupons.filter(
@@ -37,17 +75,25 @@ interface Pedidos {
   cupons: { id: number }[];
   codigo: string | null;
   valor_cashback?: number;
+  compra_pagamentos: { forma_pagamento_id: number }[];
 }
 
 /** All that lowers the bill of an order, as far as the customer really has it. */
 export function reducoes(quem: ClienteGuardado, compra: Compra, pedidos: Pedidos) {
-  const { cupons, codigo, valor_cashback = 0 } = pedidos;
+  const { cupons, codigo, valor_cashback = 0, compra_pagamentos } = pedidos;
   const escolhidos = cuponsDisponiveis(quem).filter(({ id }) => cupons.some((c) => c.id === id));
   const promovida = codigo && promocao(codigo, compra);
   const cashback = Math.min(valor_cashback, quem.saldoCashback ?? 0);
   const linha = (motivo: MotivoDesconto, valor: number, texto: string, codigo = '') =>
     valor > 0 ? [{ motivo, valor, string: texto, codigo }] : [];
+  const daForma = descontoDaForma(compra_pagamentos[0]?.forma_pagamento_id, compra);
+  const fidelidade = ofertasFidelidade(compra).produtos.reduce(
+    (total, { quantidade }) => total + quantidade * OFERTA_FIDELIDADE.valor,
+    0,
+  );
   const linhas: CompraDesconto[] = [
+    ...daForma.flatMap((d) => linha(MOTIVO_PROMOCAO, d.total, d.cupom_motivo?.descricao ?? '')),
+    ...linha(MOTIVO_FIDELIDADE, fidelidade, 'Desconto Fidelidade'),
     ...(promovida
       ? linha(MOTIVO_PROMOCAO, promovida.total, promovida.descricao, promovida.codigo)
       : []),

@@ -142,7 +142,7 @@ export const contexto = (address: string): ContextoFilial => ({
   },
   fidelidade: {
     configuracoes: {
-      propz: { ativo: false },
+      propz: { ativo: true },
       vortice: { ativo: true },
       clube: {
         ativo: true,

@@ -44,6 +44,9 @@ const naEntrega = (id: number, descricao: string, bandeira: string, titulo: Titu
   forma(id, descricao, bandeira, titulo, { pagamento: 'Pos' });
 
 export const VISA = cartao(10, 'Visa', 'visa', 'credito');
+/** Takes something off each purchase that it pays. */
+export const CARTAO_DA_LOJA = cartao(14, 'Cartão Quitandix', 'quitandix', 'cartao_da_loja');
+export const DESCONTO_DO_CARTAO = 5;
 export const PIX = carteira(20, 'PIX', 'pix');
 /** Its payments arrive with hardly any time left, and are never made. */
 export const CARTEIRA_SEM_TEMPO = carteira(22, 'Bolsinho sem tempo', 'bolsinho');
@@ -67,11 +70,7 @@ export const ONLINE = grupo([
     'Carteira Digital',
     [PIX, carteira(21, 'Bolsinho', 'bolsinho'), CARTEIRA_SEM_TEMPO],
   ],
-  [
-    'cartao_da_loja',
-    'Cartão Quitandix',
-    [cartao(14, 'Cartão Quitandix', 'quitandix', 'cartao_da_loja')],
-  ],
+  ['cartao_da_loja', 'Cartão Quitandix', [CARTAO_DA_LOJA]],
   [
     'voucher',
     'Alimentação/Refeição',
@@ -125,6 +124,9 @@ export const PROMOCOES: Promocao[] = [
     frete: true,
   },
 ];
+
+/** What members of the loyalty programme pay less for each product of a brand. */
+export const OFERTA_FIDELIDADE = { marca: 'Torradim', valor: 2 };
 
 export const formaPorId = (id: number | undefined) =>
   FORMAS_PAGAMENTO.find((forma) => forma.id === id);

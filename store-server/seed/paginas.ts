@@ -106,3 +106,26 @@ export const paginas = (address: string): PaginaInstitucional[] => [
     link: `${address.replace('localhost', LOJA.domainKey)}/ofertas`,
   }),
 ];
+
+/** What outside services run in the program's pages. */
+export const SCRIPTS: Partial<Record<string, string>> = {
+  // Counts the orders that the store's advertisements have led to.
+  'conversion_async.js': 'globalThis.conversoes = (globalThis.conversoes ?? 0) + 1;',
+  'antifraude.js': `
+    const [, campo] = csdp.q.find(([comando]) => comando === 'outputsessionid');
+    document.getElementById(campo).value = crypto.randomUUID();`,
+  'captcha.js': `
+    const caixas = [];
+    globalThis.grecaptcha = {
+      render(lugar, { callback }) {
+        const rotulo = lugar.appendChild(document.createElement('label'));
+        const caixa = rotulo.appendChild(document.createElement('input'));
+        caixa.type = 'checkbox';
+        caixa.onchange = () => callback(caixa.checked ? 'pessoa' : '');
+        rotulo.append(' Não sou um robô');
+        return caixas.push(caixa) - 1;
+      },
+      reset: (numero) => void (caixas[numero].checked = false),
+    };
+    orvCaptchaReady();`,
+};

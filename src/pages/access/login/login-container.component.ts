@@ -6,6 +6,7 @@ import type { LoginEvent } from '@core/login-event';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
+import { steppedBack } from '@core/navigation/stepped-back';
 import { BiometricCredentials, BiometricsService } from '@services/phone/biometrics.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CepFacade } from '@state/context/cep/cep.facade';
@@ -65,8 +66,7 @@ export class LoginContainerComponent {
     const clienteToken = inject(ClienteTokenService);
     const { isInView$ } = inject(PageView);
     isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(async () => {
-      const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
-      if (navigation?.trigger !== 'popstate' || !clienteToken.getToken()) return;
+      if (!steppedBack(this.router) || !clienteToken.getToken()) return;
       if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
       stepBack.back();
     });

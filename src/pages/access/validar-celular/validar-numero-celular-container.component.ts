@@ -8,7 +8,6 @@ import { BackButtonService } from '@services/phone/back-button.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CacheUtilsService } from '@state/context/aplicativo/cache-utils.service';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { filter, take } from 'rxjs';
@@ -51,7 +50,6 @@ const mensagemValidaoSucessoMap: Textos = {
   selector: 'orv-validar-numero-celular-container',
   imports: [
     ButtonComponent,
-    ButtonIconRoundedComponent,
     CartaoAcessoComponent,
     InserirCelularComponent,
     ScreenTitleComponent,

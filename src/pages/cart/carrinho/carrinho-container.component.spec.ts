@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
@@ -44,7 +45,11 @@ function open({
         useValue: { carrinho$, loading$: of(lendo), getCarrinho: vi.fn() },
       },
       { provide: CarrinhoItensFacade, useValue: itens },
-      { provide: ClienteFacade, useValue: { isLogged$: of(isLogged), cadastroIncompleto } },
+      {
+        provide: ClienteFacade,
+        useValue: { isLogged$: of(isLogged), cadastroIncompleto, init: vi.fn() },
+      },
+      { provide: ClienteTokenService, useValue: { getToken: () => isLogged && 'abc' } },
       { provide: AnalyticsFacade, useValue: { visualizaCarrinho: vi.fn() } },
       { provide: CacheUtilsService, useValue: { checkAplicativoFilialCache: vi.fn() } },
       { provide: AtualizarCarrinhoService, useValue: {} },

@@ -6,6 +6,7 @@ import { RouterTransition } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { Carrinho } from '@core/records/carrinho';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
@@ -53,6 +54,7 @@ const dialogCadastroIncompleto: DialogConfig = {
 export class CarrinhoContainerComponent {
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly clienteFacade = inject(ClienteFacade);
+  private readonly clienteToken = inject(ClienteTokenService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly cacheUtilsService = inject(CacheUtilsService);
   private readonly dialogService = inject(DialogService);
@@ -127,7 +129,9 @@ export class CarrinhoContainerComponent {
 
   protected async continuar(isValido: boolean) {
     if (!isValido) return this.router.navigateByUrl('/loja');
-    if (!(await firstValueFrom(this.clienteFacade.isLogged$))) return this.pedirLogin();
+    if (!this.clienteToken.getToken()) return this.pedirLogin();
+    // The record may not have been read when the shop opened.
+    this.clienteFacade.init();
     this.isDesabilitarBtn.set(true);
     const resposta = await firstValueFrom(
       // Why it failed has been told already.

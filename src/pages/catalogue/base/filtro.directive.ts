@@ -1,8 +1,9 @@
 import { Directive } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
+import { isOrdenacao } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
-import { A_Z, isOrdenacao, marcar } from '@state/catalogue/filtro/filtros';
+import { A_Z, marcar } from '@state/catalogue/filtro/filtros';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import { PaginaFiltravelDirective } from './pagina-filtravel.directive';
 

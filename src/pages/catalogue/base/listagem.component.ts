@@ -15,11 +15,11 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { FilterType } from '@core/enums';
+import { opcoesEscolhidas } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { LoadStatus } from '@state/base/load-status';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
-import { opcoesEscolhidas } from '@state/catalogue/filtro/filtros';
 import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { ProdutosIndisponiveisStore } from '@state/catalogue/produto/produtos-indisponiveis.store';

@@ -3,6 +3,7 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationBehaviorOptions, Params } from '@angular/router';
 import { FilterType, PaginaFiltro } from '@core/enums';
+import { isOrdenacao, isTodos } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { GoBackDirective } from '@core/navigation/go-back.directive';
 import type { ClassificacaoMercadologica, Filtro, OpcaoFiltro } from '@core/records/produto';
@@ -14,8 +15,6 @@ import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao
 import {
   comEscolhas,
   comTexto,
-  isOrdenacao,
-  isTodos,
   marcar,
   parametrosDoTexto,
   substituir,

@@ -1,11 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
+import { isOrdenacao } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
-import { A_Z, isOrdenacao, marcar, substituir } from '@state/catalogue/filtro/filtros';
+import { A_Z, marcar, substituir } from '@state/catalogue/filtro/filtros';
 import { ProdutosDepartamentoStore } from '@state/catalogue/produto/produtos-departamento.store';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ModalService } from '@ui/modal/modal.service';

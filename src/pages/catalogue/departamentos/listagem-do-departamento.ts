@@ -1,6 +1,7 @@
 import { FilterType } from '@core/enums';
+import { isOrdenacao, TODOS } from '@core/format/filtros';
 import type { ClassificacaoMercadologica, Filtro } from '@core/records/produto';
-import { isOrdenacao, TODOS, textoDosFiltros } from '@state/catalogue/filtro/filtros';
+import { textoDosFiltros } from '@state/catalogue/filtro/filtros';
 
 type No = ClassificacaoMercadologica;
 

@@ -1,10 +1,11 @@
 import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, RouterTransition } from '@core/enums';
+import { isOrdenacao, isTodos } from '@core/format/filtros';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Filtro } from '@core/records/produto';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
-import { A_Z, isOrdenacao, isTodos, marcar } from '@state/catalogue/filtro/filtros';
+import { A_Z, marcar } from '@state/catalogue/filtro/filtros';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { FiltroComponent } from './filtro.component';
 

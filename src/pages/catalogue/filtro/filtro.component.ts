@@ -1,12 +1,8 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { FilterType } from '@core/enums';
+import { isTodos } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
-import {
-  filtroOptionIsHidden,
-  getFormatedTags,
-  isTodos,
-  marcar,
-} from '@state/catalogue/filtro/filtros';
+import { filtroOptionIsHidden, getFormatedTags, marcar } from '@state/catalogue/filtro/filtros';
 import { ButtonComponent } from '@ui/button/button.component';
 import { StripComponent } from '@ui/carousel/strip.component';
 import { CheckboxPillComponent } from '@ui/checkbox/checkbox-pill.component';

@@ -1,16 +1,10 @@
 import { computed, Directive, inject, OnInit, Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
+import { isOrdenacao, isTodos, TODOS } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
-import {
-  isOrdenacao,
-  isTodos,
-  marcar,
-  marcarFiltros,
-  substituir,
-  TODOS,
-} from '@state/catalogue/filtro/filtros';
+import { marcar, marcarFiltros, substituir } from '@state/catalogue/filtro/filtros';
 import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
 import { map, Observable, tap } from 'rxjs';
 import { PaginaFiltravelDirective } from '../base/pagina-filtravel.directive';

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import type { TipoEntrega } from '@core/records/entrega';
 import { ImagesPath } from '@core/settings/tokens';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
@@ -12,7 +11,6 @@ import { CardTipoEntregaComponent } from '../escolha/card-tipo-entrega.component
 @Component({
   selector: 'orv-alterar-entrega-retirada',
   imports: [
-    ButtonIconRoundedComponent,
     CardTipoEntregaComponent,
     EmptyComponent,
     FalhaComponent,

@@ -3,7 +3,6 @@ import { diaDeEntrega, horariosPorDia, horasDeEntrega } from '@core/format/entre
 import type { Horario, TipoEntrega } from '@core/records/entrega';
 import { ImagesPath } from '@core/settings/tokens';
 import { validarHorarioSelecionadoDisponivel } from '@state/delivery/tipo-entrega/valida-entrega.service';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -16,7 +15,6 @@ import { AlterarHorariosSkeletonComponent } from './alterar-horarios-skeleton.co
   imports: [
     AlterarHorariosSkeletonComponent,
     ButtonComponent,
-    ButtonIconRoundedComponent,
     EmptyComponent,
     ScreenTitleComponent,
     SelectableCardComponent,

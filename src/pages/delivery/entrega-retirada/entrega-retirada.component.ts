@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { EnderecoEntregaRetiradaComponent } from '../escolha/endereco-entrega-retirada.component';
@@ -8,22 +7,13 @@ import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
 /** The choice on a phone, where it counts once it is confirmed. */
 @Component({
   selector: 'orv-entrega-retirada',
-  imports: [
-    ButtonComponent,
-    ButtonIconRoundedComponent,
-    EnderecoEntregaRetiradaComponent,
-    ScreenTitleComponent,
-  ],
+  imports: [ButtonComponent, EnderecoEntregaRetiradaComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title title="Entrega e Retirada" [customActions]="true">
-      <orv-button-icon-rounded
-        type="outline"
-        ariaLabel="Voltar"
-        (btnClick)="escolha.confirmar(false)"
-      >
-        <i class="icon-arrow_back"></i>
-      </orv-button-icon-rounded>
-    </orv-screen-title>
+    <orv-screen-title
+      title="Entrega e Retirada"
+      leftIcon="icon-arrow_back"
+      (goBackClicked)="escolha.confirmar(false)"
+    />
     <main class="orv-page-content">
       <orv-endereco-entrega-retirada [isFromResumoCompra]="isFromResumoCompra()" />
     </main>

@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { filter, take } from 'rxjs';
 import { EnderecoEntregaRetiradaComponent } from './endereco-entrega-retirada.component';
 import { EscolhaEntregaService } from './escolha-entrega.service';
 
@@ -20,8 +21,12 @@ export class EnderecoEntregaRetiradaContainerComponent {
   constructor() {
     inject(CdFacade).getCentroDistribuicaoRetirada();
     if (this.escolha.isLogged()) {
-      inject(EnderecoFacade).getEnderecosEntrega();
-      void this.escolha.conferirEndereco();
+      const enderecoFacade = inject(EnderecoFacade);
+      enderecoFacade.getEnderecosEntrega();
+      // After a login it is still on its way.
+      enderecoFacade.enderecoEntrega$
+        .pipe(filter(Boolean), take(1), takeUntilDestroyed())
+        .subscribe(() => void this.escolha.conferirEndereco());
     } else void this.escolha.usarCep();
   }
 }

@@ -17,7 +17,9 @@ import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/ce
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
+import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
@@ -62,10 +64,13 @@ export class EscolhaEntregaService {
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly preferencias = inject(PreferenciasService);
   private readonly validarCep = inject(ValidarCepContainerService);
+  private readonly compraFacade = inject(CompraEmProcessoFacade);
+  private readonly compraService = inject(CompraEmProcessoService);
+  private readonly carteiraDigital = inject(CarteiraDigitalPendenteGuard);
 
   private readonly filial = toSignal(inject(FilialFacade).filial$);
   private readonly quantidade = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$);
-  private readonly compra = toSignal(inject(CompraEmProcessoFacade).compraEmProcesso$);
+  private readonly compra = toSignal(this.compraFacade.compraEmProcesso$);
   private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
   private readonly isLojaAutonoma = toSignal(this.cdFacade.isLojaAutonoma$);
   private readonly enderecoAtual = toSignal(this.enderecoFacade.enderecoEntrega$);
@@ -221,6 +226,10 @@ export class EscolhaEntregaService {
       this.escolha.set({});
       this.cdFacade.confirmarCd();
       this.concluir.next();
+    } else if (this.carteiraDigital.isPendente) {
+      // The purchase may be paid at any moment, and goes where it was made for.
+      this.escolha.set({});
+      await this.compraService.askFinalizarCompraEmProcesso();
     } else if (passo === 'aplicar' || (await this.perguntar(passo))) {
       await this.aplicar(escolha, cd);
     }
@@ -304,7 +313,8 @@ export class EscolhaEntregaService {
   /** The branch agrees first: a refused change leaves all as it was. */
   private async aplicar(escolha: Escolha, cdAtual: CentroDistribuicao) {
     const { forma = this.formaAtual(), endereco, cd = cdAtual } = escolha;
-    if (cd.id !== cdAtual.id && !(await this.migrar(cdAtual, cd))) {
+    const isMesmaLoja = cd.id === cdAtual.id;
+    if (!(await (isMesmaLoja ? this.encerrarCompra() : this.migrar(cdAtual, cd)))) {
       this.recuar();
       return;
     }
@@ -318,6 +328,15 @@ export class EscolhaEntregaService {
     this.cdFacade.confirmarCd();
     this.escolha.set({});
     this.concluir.next();
+  }
+
+  /** A purchase in progress goes on to its own address, whatever is chosen: it has to end. */
+  private async encerrarCompra() {
+    if (!this.compra()) return true;
+    this.isAplicando.set(true);
+    const encerrou = await this.compraFacade.encerrarCompra();
+    this.isAplicando.set(false);
+    return encerrou;
   }
 
   /** Why a branch refuses a cart is told where it is asked. */

@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { Refusal } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CompraEmProcesso } from '@core/records/compra';
 import { CompraWSService } from '@services/ws/compra-ws.service';
@@ -10,7 +11,7 @@ import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entreg
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
-import { BehaviorSubject, of, Subject } from 'rxjs';
+import { BehaviorSubject, Observable, of, Subject, throwError } from 'rxjs';
 import { PagamentoCarteiraDigitalContainerComponent } from './pagamento-carteira-digital-container.component';
 
 const AGORA = Date.parse('2027-01-01T12:00:00Z');
@@ -36,6 +37,7 @@ describe('the wait for a digital wallet', () => {
   /** What the branch answers: yes, no, or nothing at all. */
   let pago: boolean | undefined;
   let cancela: boolean | undefined;
+  let pedido$: Observable<object>;
   const chamadas: string[] = [];
   const perguntar = vi.fn<(config: { title: string }) => Promise<Resposta>>();
   const navigate = vi.fn<Router['navigate']>();
@@ -74,10 +76,7 @@ describe('the wait for a digital wallet', () => {
         { provide: ValidaEntregaService, useValue: { stopTimer: vi.fn() } },
         { provide: CarteiraDigitalPendenteGuard, useValue: {} },
         { provide: DialogService, useValue: { perguntar, clearDialog: vi.fn() } },
-        {
-          provide: CompraWSService,
-          useValue: { viewCompra: () => of({ pedido: { id: 7 } }) },
-        },
+        { provide: CompraWSService, useValue: { viewCompra: () => pedido$ } },
       ],
     });
     TestBed.overrideComponent(PagamentoCarteiraDigitalContainerComponent, {
@@ -102,6 +101,7 @@ describe('the wait for a digital wallet', () => {
     chamadas.length = 0;
     pago = false;
     cancela = true;
+    pedido$ = of({ pedido: { id: 7 } });
   });
   afterEach(() => {
     TestBed.resetTestingModule();
@@ -157,5 +157,17 @@ describe('the wait for a digital wallet', () => {
     compra$.next(null);
     await passar(2);
     expect(chamadas).toContain('pago 7');
+  });
+
+  it('gives the cart back when the purchase has ended without an order', async () => {
+    const { passar } = abrir(compraDe(0, linha));
+    const abrirPagina = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    pedido$ = throwError(() => ({ status: 0 }));
+    compra$.next(null);
+    await passar(2);
+    expect(abrirPagina).not.toHaveBeenCalled();
+    pedido$ = throwError(() => new Refusal({}));
+    await passar(2);
+    expect(abrirPagina.mock.lastCall?.[0]).toBe('/carrinho');
   });
 });

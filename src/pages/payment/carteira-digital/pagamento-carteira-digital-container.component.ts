@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { CompraEmProcesso } from '@core/records/compra';
@@ -18,7 +19,6 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { ImageComponent } from '@ui/image/image.component';
@@ -59,7 +59,6 @@ const CANCELAR: DialogConfig = {
 @Component({
   selector: 'orv-pagamento-carteira-digital-container',
   imports: [
-    ButtonIconRoundedComponent,
     CabecalhoCheckoutComponent,
     CardBasicoComponent,
     CardDetalhesCobrancaComponent,
@@ -195,6 +194,8 @@ export class PagamentoCarteiraDigitalContainerComponent {
       podeIr = (await this.verificar()) === false;
     }
     if (podeIr && !this.isResolvido) await this.irParaPagamento();
+    // The branch may have ended the purchase by itself.
+    else if (!this.isResolvido) this.buscar();
     this.isOcupado.set(false);
   }
 
@@ -210,18 +211,22 @@ export class PagamentoCarteiraDigitalContainerComponent {
     return resposta;
   }
 
-  /** A purchase that is gone has been paid, or has ended in another window. */
+  /** A purchase that is gone has been paid, or has ended without an order. */
   private async procurarCompra() {
     const compra = this.compra();
+    if (!compra) return;
     this.isOcupado.set(true);
-    const pedido =
-      compra &&
-      (await firstValueFrom(this.ws.viewCompra(compra.filial_id, compra.id)).then(
-        ({ pedido }) => pedido,
-        () => null,
-      ));
+    const { pedido, falha } = await firstValueFrom(
+      this.ws.viewCompra(compra.filial_id, compra.id),
+    ).then(
+      ({ pedido }) => ({ pedido, falha: undefined }),
+      (falha: Failure) => ({ pedido: undefined, falha }),
+    );
     this.isOcupado.set(false);
     if (pedido) this.facade.concluirPagamentoDigital(pedido.id);
+    else if (falha && !semResposta(falha)) {
+      await this.router.navigateByUrl('/carrinho', { replaceUrl: true });
+    }
   }
 
   private async irParaPagamento() {

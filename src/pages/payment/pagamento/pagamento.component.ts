@@ -13,7 +13,6 @@ import { FidelidadeFacade } from '@state/purchase/fidelidade/fidelidade.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ModalService } from '@ui/modal/modal.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -32,7 +31,6 @@ import { FinalizarService } from '../finalizar/finalizar.service';
   selector: 'orv-pagamento',
   imports: [
     ButtonComponent,
-    ButtonIconRoundedComponent,
     CardCashbackComponent,
     CardCuponsCompraComponent,
     CardDetalhesCobrancaComponent,

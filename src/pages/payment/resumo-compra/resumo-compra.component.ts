@@ -12,7 +12,6 @@ import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.fac
 import { ALTERAR_TIPO } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { CriarCompraService } from '@state/purchase/compra-em-processo/criar-compra.service';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
-import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
@@ -25,7 +24,6 @@ import { CardPerguntasSobreCompraComponent } from '@widgets/checkout/card-pergun
   selector: 'orv-resumo-compra',
   imports: [
     ButtonComponent,
-    ButtonIconRoundedComponent,
     CardDetalhesCobrancaComponent,
     CardEntregaRetiradaComponent,
     CardPerguntasSobreCompraComponent,

@@ -5,6 +5,7 @@ import type {
   CarrinhoVariosItensPayload,
 } from '@core/records/carrinho';
 import { Store } from '@ngrx/store';
+import { filter } from 'rxjs';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
 import type { ProdutoAlterado } from './mudanca';
@@ -22,6 +23,8 @@ export class CarrinhoItensFacade {
     selectors.getItensCarrinhoAgrupadosPorDepartamento,
   );
   readonly itensAsProdutoCompra$ = this.store.select(selectors.getItensAsProdutoCompra);
+  /** Once no change is on its way. */
+  readonly parado$ = this.store.select(selectors.isParado).pipe(filter(Boolean));
   /** By offer id. */
   readonly combosNoCarrinho$ = this.store.select(selectors.getCombosNoCarrinho);
   /** By product id. */

@@ -1,28 +1,13 @@
 import type { Params } from '@angular/router';
+import { isOrdenacao, isTodos } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
-
-/** The option that stands for all others. */
-export const TODOS = { label: 'Todos', value: '0' } as const;
-
-/** Among the sections of a department its value is the department. */
-export const isTodos = ({ label, value }: OpcaoFiltro) =>
-  String(value) === TODOS.value || label === TODOS.label;
 
 /** The order by name. */
 export const A_Z = 'produto.descricao:asc';
 
-export const isOrdenacao = ({ name }: Filtro) => name === 'orderby';
-
 /** The order of a list is chosen elsewhere. */
 export const filtrosDoTipo = (filtros: readonly Filtro[], type: string) =>
   filtros.filter((filtro) => filtro.type === type && !isOrdenacao(filtro));
-
-/** What narrows the list: neither its order nor an option that means "all". */
-export const opcoesEscolhidas = (filtros: readonly Filtro[]) =>
-  filtros
-    .filter((filtro) => !isOrdenacao(filtro))
-    .flatMap(({ options }) => options)
-    .filter((option) => option.checked && !isTodos(option));
 
 /** Copies in which an option is checked if `isChecked` says so. */
 export const marcar = (

@@ -1,5 +1,6 @@
 import type { Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
+import { PAUSE } from '@state/base/fail-and-pause';
 import { LoadStatus, pending } from '@state/base/load-status';
 import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
 import { combineLatestWith, filter, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
@@ -18,12 +19,6 @@ interface Chamada {
 }
 
 const VAZIO: ProdutosPaginados = { produtos: [], paginator: PAGINA_UNICA };
-
-/**
- * A list loses its placeholders when a page fails, and its end comes into view by itself: that is no
- * wish to try again.
- */
-const PAUSA_APOS_FALHA = 1000;
 
 /**
  * One list of products, which grows page by page or shows one page at a time. The latest call fills
@@ -111,7 +106,7 @@ export abstract class ProdutosPaginadosStore
     const { page, total_pages } = data.paginator;
     if (status === LoadStatus.LOADING) return;
     if (status === LoadStatus.ERROR) {
-      if (Date.now() - this.falhouEm > PAUSA_APOS_FALHA) this.repetir();
+      if (Date.now() - this.falhouEm > PAUSE) this.repetir();
     } else if (page < total_pages) {
       this.setPagina(page + 1);
       this.paginaPedida$.next(page + 1);

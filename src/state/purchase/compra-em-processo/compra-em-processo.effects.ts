@@ -87,10 +87,10 @@ export class CompraEmProcessoEffects {
     { dispatch: false },
   );
 
-  /** A purchase ends where the customer moves to another centre. */
-  readonly migrarCentroDistribuicao$ = createEffect(() =>
+  /** A purchase goes where it was made for, and comes from there. */
+  readonly encerrarCompra$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CentroDistribuicaoActions.migrarCd),
+      ofType(CentroDistribuicaoActions.migrarCd, CompraEmProcessoActions.encerrarCompra),
       withLatestWhenReady(
         this.facade.compraEmProcesso$,
         this.facade.isLoaded$.pipe(filter(Boolean)),
@@ -104,7 +104,7 @@ export class CompraEmProcessoEffects {
                   CompraEmProcessoActions.continuarComprandoFailure({ error }),
               }),
             )
-          : EMPTY,
+          : of(getCompraEmProcessoEmpty()),
       ),
     ),
   );

@@ -209,4 +209,14 @@ describe('the purchase in progress', () => {
     expect(continuar).toHaveBeenCalledExactlyOnceWith(5, 70);
     expect((await firstValueFrom(facade.compraEmProcesso$))?.id).toBe(id);
   });
+
+  it('ends where it can not go, once the store agrees', async () => {
+    login();
+    clienteChegou();
+    continuar.mockReturnValueOnce(throwError(() => ({ status: 400, error: {} })));
+    expect(await facade.encerrarCompra()).toBe(false);
+    continuar.mockReturnValue(of({ success: true }));
+    expect(await facade.encerrarCompra()).toBe(true);
+    expect(await firstValueFrom(facade.compraEmProcesso$)).toBeNull();
+  });
 });

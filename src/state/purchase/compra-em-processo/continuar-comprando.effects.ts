@@ -45,7 +45,11 @@ export class ContinuarComprandoEffects {
           tap(({ data }) => this.carrinhoFacade.setCarrinho(data.carrinho)),
           mapResponse({
             next: () => continuarComprando(compra),
-            error: (error: Failure) => continuarComprandoFailure({ error }),
+            error: (error: Failure) => {
+              // The products may be in it: twice they would be too many.
+              if (semResposta(error)) this.carrinhoFacade.getCarrinho();
+              return continuarComprandoFailure({ error });
+            },
           }),
         );
       }),
@@ -83,15 +87,11 @@ export class ContinuarComprandoEffects {
     { dispatch: false },
   );
 
-  /** Without an answer the purchase may have ended all the same. */
+  /** The purchase may have ended without an answer, or in another window. */
   private conferir(filialId: number, compraId: number, failure: Failure) {
-    const continua$ = semResposta(failure)
-      ? this.api.getCompraEmProcesso(filialId).pipe(
-          map((answer) => answer?.data.id === compraId),
-          catchError(() => of(true)),
-        )
-      : of(true);
-    return continua$.pipe(
+    return this.api.getCompraEmProcesso(filialId).pipe(
+      map((answer) => answer?.data.id === compraId),
+      catchError(() => of(true)),
       map((continua) => {
         if (!continua) return;
         this.messageService.openErrorMessage(describeFailure(failure), 2);

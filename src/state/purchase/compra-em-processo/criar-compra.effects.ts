@@ -6,8 +6,8 @@ import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CompraEmProcesso, CriarCompraPayload } from '@core/records/compra';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatLatestFrom, mapResponse } from '@ngrx/operators';
-import { Store } from '@ngrx/store';
+import { concatLatestFrom } from '@ngrx/operators';
+import { Action, Store } from '@ngrx/store';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { CarrinhoSelectors } from '@state/cart/carrinho/carrinho.selectors';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
@@ -22,11 +22,23 @@ import {
   validarHorarioSelecionadoDisponivel,
 } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
-import { catchError, filter, finalize, map, mergeMap, Observable, of, tap, throwError } from 'rxjs';
+import {
+  catchError,
+  filter,
+  finalize,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
 
 const { criarCompra, criarCompraSuccess, criarCompraFailure, criarCompraEmpty } =
   CompraEmProcessoActions;
+const { getCompraEmProcessoEmpty } = CompraEmProcessoActions;
 
 /** What a purchase can't do without, with the page where it is given. */
 const FALTAS = {
@@ -78,6 +90,9 @@ export class CriarCompraEffects {
   private readonly compraId = this.store.selectSignal(
     CompraEmProcessoSelectors.getCompraEmProcessoId,
   );
+
+  /** A purchase may have been made of which nobody has told. */
+  private isIncerta = false;
 
   /** Each request gets its answer, also where something is missing. */
   readonly criarCompra$ = createEffect(() =>
@@ -149,30 +164,49 @@ export class CriarCompraEffects {
     return this.faltaResposta() && !this.layoutUtils.isDesktop() ? 'respostas' : null;
   }
 
-  private criar(filialId: number, cdId: number, pedido: CriarCompraPayload) {
+  private criar(filialId: number, cdId: number, pedido: CriarCompraPayload): Observable<Action> {
     this.loadingFacade.setLoading('Criando compra');
-    return this.api.criarCompra(filialId, cdId, pedido).pipe(
+    const criar$ = this.api.criarCompra(filialId, cdId, pedido).pipe(
       map(({ data }) => data),
-      catchError((failure: Failure) =>
-        semResposta(failure) ? this.procurar(filialId, failure) : throwError(() => failure),
+      catchError((failure: Failure) => this.procurar(filialId, failure)),
+      map((compra) => criarCompraSuccess({ compra, id: compra.id })),
+    );
+    return this.encerrarAnterior(filialId).pipe(
+      switchMap((encerrou) =>
+        encerrou ? criar$.pipe(startWith(getCompraEmProcessoEmpty())) : criar$,
       ),
-      mapResponse({
-        next: (compra) => criarCompraSuccess({ compra, id: compra.id }),
-        error: (error: Failure) => criarCompraFailure({ error }),
-      }),
+      catchError((error: Failure) => of(criarCompraFailure({ error }))),
       finalize(() => this.loadingFacade.disableLoading()),
     );
   }
 
-  /** The purchase may be there although nobody has told. */
-  private procurar(filialId: number, failure: Failure): Observable<CompraEmProcesso> {
-    const antiga = this.compraId();
+  /**
+   * There is one purchase at a time. An earlier one was made for another address, or of a cart that
+   * has changed since. Tells whether there was one.
+   */
+  private encerrarAnterior(filialId: number): Observable<boolean> {
+    if (!this.compraId() && !this.isIncerta) return of(false);
     return this.api.getCompraEmProcesso(filialId).pipe(
+      switchMap((answer) =>
+        answer
+          ? this.api.continuarComprando(filialId, answer.data.id).pipe(map(() => true))
+          : of(!!this.compraId()),
+      ),
+      tap(() => (this.isIncerta = false)),
+    );
+  }
+
+  /** The purchase may be there although nobody has told, or another window has made it. */
+  private procurar(filialId: number, failure: Failure): Observable<CompraEmProcesso> {
+    this.isIncerta = semResposta(failure);
+    return this.api.getCompraEmProcesso(filialId).pipe(
+      catchError(() => of(null)),
       map((answer) => {
-        if (!answer || answer.data.id === antiga) throw failure;
+        // A request without an answer may still be at work.
+        if (!answer) throw failure;
+        this.isIncerta = false;
         return answer.data;
       }),
-      catchError(() => throwError(() => failure)),
     );
   }
 

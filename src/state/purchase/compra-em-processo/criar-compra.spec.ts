@@ -21,7 +21,16 @@ import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
-import { BehaviorSubject, combineLatest, firstValueFrom, map, of, Subject, throwError } from 'rxjs';
+import {
+  BehaviorSubject,
+  combineLatest,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  Subject,
+  throwError,
+} from 'rxjs';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
 import { ContinuarComprandoEffects } from './continuar-comprando.effects';
 import { CriarCompraEffects } from './criar-compra.effects';
@@ -46,7 +55,7 @@ function open() {
   const perguntar = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('sim');
   const api = {
     criarCompra: vi.fn(() => of({ data: compra(70) })),
-    getCompraEmProcesso: vi.fn(() => of<{ data: CompraEmProcesso } | null>(null)),
+    getCompraEmProcesso: vi.fn((): Observable<{ data: CompraEmProcesso } | null> => of(null)),
     repetirCompra: vi.fn(() => of({ data: { carrinho } })),
     continuarComprando: vi.fn(() => of({})),
     getTaxaServico: vi.fn(() => of({ valor_taxa: 2.9, mensagem: '' })),
@@ -85,7 +94,10 @@ function open() {
           setCarrinho,
         },
       },
-      { provide: CarrinhoItensFacade, useValue: { getItensCarrinho: vi.fn() } },
+      {
+        provide: CarrinhoItensFacade,
+        useValue: { getItensCarrinho: vi.fn(), parado$: of(true) },
+      },
       {
         provide: PerguntasFacade,
         useValue: {
@@ -123,12 +135,11 @@ function open() {
 
 it('a press makes one purchase of the cart, and leads to the payment', async () => {
   const shop = open();
-  shop.facade.getTaxaServico();
-  expect(shop.api.getTaxaServico).toHaveBeenCalledWith(40, 5, 12);
   const criada = shop.service.criar();
   void shop.service.criar();
   await criada;
   expect(shop.service.isCriando()).toBe(false);
+  expect(shop.api.getTaxaServico).toHaveBeenCalledExactlyOnceWith(40, 5, 12);
   expect(shop.api.criarCompra).toHaveBeenCalledExactlyOnceWith(5, 12, {
     carrinho_id: 9,
     data_entrega: 'a',
@@ -197,17 +208,38 @@ it('a wide window asks the questions later', async () => {
 });
 
 it.each([
-  ['was made', 70, '/pagamento', []],
-  ['was not made', null, '/home', ['Não foi possível efetuar a compra']],
-  ['is an older one', 60, '/home', ['Não foi possível efetuar a compra']],
-])('a purchase of which nobody has told %s', async (_, id, page, titulos) => {
+  ['was made', semResposta, 70, '/pagamento', []],
+  ['was not made', semResposta, null, '/home', ['Não foi possível efetuar a compra']],
+  ['was made in another window', recusa('Já existe'), 70, '/pagamento', []],
+])('a purchase of which nobody has told %s', async (_, resposta, id, page, titulos) => {
   const shop = open();
-  shop.store.dispatch(CompraEmProcessoActions.getCompraEmProcessoSuccess({ compra: compra(60) }));
-  shop.api.criarCompra.mockReturnValue(semResposta);
+  shop.api.criarCompra.mockReturnValue(resposta);
   shop.api.getCompraEmProcesso.mockReturnValue(of(id ? { data: compra(id) } : null));
   await shop.service.criar();
   expect(shop.titulos()).toEqual(titulos);
   await vi.waitFor(() => expect(shop.visitadas()).toEqual([page]));
+});
+
+it('one purchase ends before the next is made, also one that nobody could tell of', async () => {
+  const shop = open();
+  shop.api.criarCompra.mockReturnValueOnce(semResposta);
+  shop.api.getCompraEmProcesso.mockReturnValueOnce(semResposta);
+  await shop.service.criar();
+  expect(shop.api.continuarComprando).not.toHaveBeenCalled();
+  shop.api.getCompraEmProcesso.mockReturnValue(of({ data: compra(60) }));
+  await shop.service.criar();
+  expect(shop.api.continuarComprando).toHaveBeenCalledExactlyOnceWith(5, 60);
+  expect(shop.salvarRespostas).toHaveBeenCalledExactlyOnceWith(70);
+
+  shop.api.getCompraEmProcesso.mockReturnValue(of({ data: compra(70) }));
+  shop.api.criarCompra.mockReturnValue(recusa('Em falta'));
+  shop.api.continuarComprando.mockImplementation(() => {
+    shop.api.getCompraEmProcesso.mockReturnValue(of(null));
+    return of({});
+  });
+  await shop.service.criar();
+  expect(shop.api.continuarComprando).toHaveBeenLastCalledWith(5, 70);
+  expect(await firstValueFrom(shop.facade.compraEmProcesso$)).toBeNull();
 });
 
 it('a refusal is told in the words of the store', async () => {
@@ -215,7 +247,6 @@ it('a refusal is told in the words of the store', async () => {
   shop.api.criarCompra.mockReturnValue(recusa('Valor <abaixo> do mínimo'));
   await shop.service.criar();
   expect(shop.perguntar.mock.calls[0][0].subTitle).toBe('Valor &lt;abaixo&gt; do mínimo');
-  expect(shop.api.getCompraEmProcesso).not.toHaveBeenCalled();
 });
 
 it.each([

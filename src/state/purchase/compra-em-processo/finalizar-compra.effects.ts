@@ -11,6 +11,7 @@ import { CompraWSService } from '@services/ws/compra-ws.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -27,6 +28,7 @@ import {
   mergeMap,
   Observable,
   of,
+  pairwise,
   switchMap,
   tap,
   throwError,
@@ -68,6 +70,7 @@ export class FinalizarCompraEffects {
   private readonly router = inject(Router);
   private readonly messageService = inject(MessageService);
   private readonly facade = inject(CompraEmProcessoFacade);
+  private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
   private readonly filial$ = inject(FilialFacade).filial$;
   private readonly tentativas$ = inject(ParametrosFacade).tentativasRealizadas$;
   private readonly carrinhoFacade = inject(CarrinhoFacade);
@@ -148,8 +151,7 @@ export class FinalizarCompraEffects {
     { dispatch: false },
   );
 
-  /** Nothing of a purchase that is over is to reach the next one. */
-  readonly resetarStatesCompra$ = createEffect(
+  readonly encerrarCompra$ = createEffect(
     () =>
       merge(
         this.actions$.pipe(ofType(continuarComprandoSuccess, pagamentoDigitalEfetuado)),
@@ -160,10 +162,22 @@ export class FinalizarCompraEffects {
       ).pipe(
         tap(() => {
           this.facade.resetCompraEmProcesso();
+          this.tipoEntregaFacade.resetTiposEntregaSelecionada();
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** Nothing of a purchase that is over is to reach the next one, however it has ended. */
+  readonly limparDadosDaCompra$ = createEffect(
+    () =>
+      this.compraId$.pipe(
+        pairwise(),
+        filter(([anterior]) => anterior !== undefined),
+        tap(() => {
           this.cupomFacade.resetCupons();
           this.descontoFacade.resetDescontos();
           this.formaPagamentosFacade.resetFormaPagamentoSelecionada();
-          this.tipoEntregaFacade.resetTiposEntregaSelecionada();
           this.perguntasFacade.limparRespostas();
         }),
       ),

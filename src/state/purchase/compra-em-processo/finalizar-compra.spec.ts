@@ -2,13 +2,18 @@ import { TestBed } from '@angular/core/testing';
 import { NavigationStart, provideRouter, Router } from '@angular/router';
 import { CompraStatus } from '@core/enums';
 import { Failure, Refusal } from '@core/failures/failure';
-import type { FinalizarCompraPayload, PedidoFinalizado } from '@core/records/compra';
+import type {
+  CompraEmProcesso,
+  FinalizarCompraPayload,
+  PedidoFinalizado,
+} from '@core/records/compra';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
 import { CompraWSService } from '@services/ws/compra-ws.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
+import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosStoreModule } from '@state/context/parametros/parametros-store.module';
@@ -50,6 +55,7 @@ describe('an order', () => {
   /** So many questions about the order are lost, too. */
   let surda: number;
   let mensagens: string[];
+  const resetCupons = vi.fn();
 
   const pedido = (): PedidoFinalizado => ({
     id: 70,
@@ -84,6 +90,7 @@ describe('an order', () => {
         ),
         { provide: CompraWSService, useValue: { finalizarCompra, viewCompra } },
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+        { provide: CupomFacade, useValue: { resetCupons } },
         {
           provide: MessageService,
           useValue: { openErrorMessage: (texto: string) => mensagens.push(texto) },
@@ -91,7 +98,6 @@ describe('an order', () => {
         ...[
           CarrinhoFacade,
           CarrinhoItensFacade,
-          CupomFacade,
           DescontoFacade,
           FormaPagamentosFacade,
           PerguntasFacade,
@@ -146,6 +152,15 @@ describe('an order', () => {
     await apertar();
     expect([envios, pedidos]).toEqual([1, 1]);
     expect(TestBed.inject(Router).url).toBe('/compra-finalizada/70');
+  });
+
+  it('leaves nothing to the next one, also where its purchase has ended elsewhere', () => {
+    const store = TestBed.inject(Store);
+    const compra = { id: 70 } as CompraEmProcesso;
+    store.dispatch(CompraEmProcessoActions.criarCompraSuccess({ compra, id: 70 }));
+    expect(resetCupons).not.toHaveBeenCalled();
+    store.dispatch(CompraEmProcessoActions.getCompraEmProcessoEmpty());
+    expect(resetCupons).toHaveBeenCalledOnce();
   });
 
   it('that is refused is told in the store’s words, and counts', async () => {
