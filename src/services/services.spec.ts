@@ -7,6 +7,7 @@ import { AplicativoApiService } from './clients/aplicativo-api.service';
 import { BuscaApiService } from './store/busca-api.service';
 import { ClienteApiService } from './store/cliente-api.service';
 import { CompraApiService } from './store/compra-api.service';
+import { ListaItensApiService } from './store/lista-itens-api.service';
 import { LojaApiService } from './store/loja-api.service';
 import { OmnichannelApiService } from './store/omnichannel-api.service';
 import { ProdutoApiService } from './store/produto-api.service';
@@ -130,6 +131,21 @@ describe('the chain’s services', () => {
       status: 400,
       error: { error: 'Assunto inválido' },
     });
+  });
+
+  it('say nothing false where the back end says only half', async () => {
+    await answerNext('/favoritos', 200, { data: [], paginator: { page: 1 } });
+    const favoritos$ = TestBed.inject(ProdutoApiService).getFavoritos(filialId, cdId);
+    expect(await firstValueFrom(favoritos$)).toMatchObject({ paginator: undefined });
+
+    const produto = { id: 7, produto_id: 7 };
+    await answerNext('/atualizar-produto-lista', 200, { data: { produto } });
+    const item$ = TestBed.inject(ListaItensApiService).atualizarItensMinhaLista(
+      { minha_lista_id: 1, produto_id: 7, quantidade: 3, seletor_medida_id: 2 },
+      filialId,
+      cdId,
+    );
+    expect(await firstValueFrom(item$)).toMatchObject({ data: { produto, quantidade: 3 } });
   });
 
   it('know a refused anti-fraud provider as one that is off', async () => {

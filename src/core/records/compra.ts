@@ -239,7 +239,7 @@ export const Compra = {
   produtos: [{ descricao: '', unidade_sigla: '', quantidade: 1 }],
   compra_pagamentos: [{ juros: 0, forma_pagamento: { descricao: '', juros: 0 } }],
   compra_descontos: [{ valor: NEEDED }],
-  endereco: {},
+  endereco: { cep: '' },
   centro_distribuicao: orNull({ endereco: {} }),
   tipo_entrega: AgendaEntrega,
 } satisfies Shape<Json<Compra>>;

@@ -1,3 +1,5 @@
+import { NEEDED, type Shape } from './shape';
+
 /** The envelope of every store API answer. `T` is the type of `data`. */
 export interface ApiResponse<T = unknown> {
   success: boolean;
@@ -29,3 +31,5 @@ export type Json<T> = T extends Date
     : T extends object
       ? { [K in keyof T]: Json<T[K]> }
       : T;
+
+export const Paginator: Shape<Paginator> = { page: NEEDED, total_pages: NEEDED };

@@ -59,6 +59,6 @@ export interface Ingrediente {
 }
 
 export const Lista: Shape<Lista> = { lista_id: NEEDED };
-export const ListaItem = { produto: Produto, quantidade: 1 } satisfies Shape<ListaItem>;
-export const Ingrediente: Shape<Ingrediente> = { produto: Produto, quantidade: 1 };
+export const ListaItem = { produto: Produto, quantidade: 0 } satisfies Shape<ListaItem>;
+export const Ingrediente: Shape<Ingrediente> = { produto: Produto };
 export const Receita: Shape<Receita> = { id: NEEDED };

@@ -348,7 +348,7 @@ export const ProdutoDetalhesResposta: Shape<ProdutoDetalhesResposta> = {
   imagens: [{ filename: NEEDED }],
   videos: [{ url: NEEDED, descricao: '' }],
   familia: [Produto],
-  tags: [{ id: NEEDED }],
+  tags: [{ id: NEEDED, descricao: NEEDED }],
 };
 export const Combo: Shape<Combo> = { id: NEEDED, produtos: [Produto] };
 export const Colecao: Shape<Colecao> = { id: NEEDED, produtos: [Produto] };

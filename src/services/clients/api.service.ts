@@ -1,8 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Refusal } from '@core/failures/failure';
-import type { ApiResponse } from '@core/records/comum';
-import type { Shape } from '@core/records/shape';
+import { type ApiResponse, Paginator } from '@core/records/comum';
+import { complete, type Shape } from '@core/records/shape';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { catchError, map, tap, throwError } from 'rxjs';
 import { HttpErrorInterceptor } from './http-error.interceptor';
@@ -126,7 +126,10 @@ export class ApiService extends RestClient {
       }),
       map((answer) => {
         if (answer?.success === false) throw new Refusal(answer);
-        return answer;
+        // Half a paginator says as little as none.
+        return answer?.paginator === undefined
+          ? answer
+          : { ...answer, paginator: complete(answer.paginator, Paginator) };
       }),
       tap({
         error: (failure: unknown) => {

@@ -127,11 +127,9 @@ export class StripComponent {
     );
   }
 
-  /** There is a mark for each stop. */
+  /** There is a mark for each stop. The browser tells the first width once it has drawn the strip. */
   private watchWidth() {
-    const count = () => this.marks.set(this.stops.map((_, i) => i));
-    count();
-    const observer = new ResizeObserver(count);
+    const observer = new ResizeObserver(() => this.marks.set(this.stops.map((_, i) => i)));
     observer.observe(this.slider);
     return () => observer.disconnect();
   }

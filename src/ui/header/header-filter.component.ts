@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { FilterType } from '@core/enums';
+import { opcoesMarcadas } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 import { StripComponent } from '../carousel/strip.component';
 import { TabItemComponent } from '../tabs/tab-item.component';
@@ -77,12 +78,9 @@ export class HeaderFilterComponent {
 
   readonly getInternalFilters = computed(() => this.filtersOf(FilterType.INTERNAL));
   readonly getExternalFilters = computed(() => this.filtersOf(FilterType.EXTERNAL));
-  /** Options checked in the filters behind the first pill, without those that stand for all. */
+  /** How much has been chosen behind the first pill, where the order may be, too. */
   readonly getInternalFiltersCount = computed(
-    () =>
-      this.getInternalFilters()
-        .flatMap(({ options }) => options)
-        .filter(({ checked, value }) => checked && String(value) !== '0').length,
+    () => opcoesMarcadas(this.getInternalFilters()).length,
   );
   protected readonly options = computed(() => this.getExternalFilters()[0]?.options ?? []);
 

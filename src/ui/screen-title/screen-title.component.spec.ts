@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { StepBackService } from '@core/navigation/step-back.service';
 import { IsApp } from '@core/settings/tokens';
 import { ScreenTitleComponent } from './screen-title.component';
 
@@ -33,4 +34,20 @@ it.each([
 ])('%o draws the buttons "%s"', (inputs, names) => {
   const buttons = [...open(inputs).querySelectorAll('button')];
   expect(buttons.map((button) => button.getAttribute('aria-label')).join(', ')).toBe(names);
+});
+
+it('leaves the way back to a screen that listens', () => {
+  const back = vi.fn();
+  TestBed.configureTestingModule({ providers: [{ provide: StepBackService, useValue: { back } }] });
+  const fixture = TestBed.createComponent(ScreenTitleComponent);
+  fixture.componentRef.setInput('leftIcon', 'icon-arrow_back');
+  fixture.detectChanges();
+  const button = (fixture.nativeElement as HTMLElement).querySelector('button');
+  button?.click();
+  expect(back).toHaveBeenCalledOnce();
+  const listens = vi.fn();
+  fixture.componentInstance.goBackClicked.subscribe(listens);
+  button?.click();
+  expect(listens).toHaveBeenCalledOnce();
+  expect(back).toHaveBeenCalledOnce();
 });

@@ -1,7 +1,9 @@
 import { Component, computed, inject, input, output } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import { GoBackDirective } from '@core/navigation/go-back.directive';
+import { StepBackService } from '@core/navigation/step-back.service';
+import { Subject } from 'rxjs';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
 import { ButtonComponent } from '../button/button.component';
 import { SkeletonDirective } from '../skeleton/skeleton.directive';
@@ -10,7 +12,7 @@ import { ThemeService } from '../theme/theme.service';
 /** The bar at the top of a screen: a way back, the title, and what can be done on the screen. */
 @Component({
   selector: 'orv-screen-title',
-  imports: [ButtonComponent, ButtonIconRoundedComponent, GoBackDirective, SkeletonDirective],
+  imports: [ButtonComponent, ButtonIconRoundedComponent, SkeletonDirective],
   templateUrl: './screen-title.component.html',
   styleUrl: './screen-title.component.scss',
   host: {
@@ -27,6 +29,8 @@ export class ScreenTitleComponent {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly themeService = inject(ThemeService);
   private readonly router = inject(Router);
+  private readonly stepBack = inject(StepBackService);
+  private readonly goBack = new Subject<void>();
 
   readonly title = input('');
   readonly subtitle = input('');
@@ -55,7 +59,8 @@ export class ScreenTitleComponent {
   readonly fixedElement = input(false);
   readonly overlappingElement = input(false);
 
-  readonly goBackClicked = output();
+  /** A screen that listens leads back by itself. */
+  readonly goBackClicked = outputFromObservable(this.goBack);
   readonly closeClicked = output();
   readonly rightIconClick = output();
 
@@ -65,6 +70,11 @@ export class ScreenTitleComponent {
   );
   protected readonly leftColor = computed(() => this.colorOf(this.leftIconColor()));
   protected readonly rightColor = computed(() => this.colorOf(this.rightIconColor()));
+
+  protected onGoBack() {
+    if (this.goBack.observed) this.goBack.next();
+    else this.stepBack.back();
+  }
 
   protected handleSearchClick() {
     this.router.navigateByUrl('/busca');

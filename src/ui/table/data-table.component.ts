@@ -62,7 +62,7 @@ export class DataTableComponent<T> {
   readonly rowClick = output<T>();
 
   protected readonly widths = computed(() => {
-    const widths = this.columns().map(({ width = '1fr' }) => `minmax(0, ${width})`);
+    const widths = this.columns().map(({ width = '1fr' }) => `minmax(5.875rem, ${width})`);
     return [...widths, this.actions().length ? '3.25rem' : ''].join(' ');
   });
   protected readonly blanks = computed(() => Array.from({ length: this.placeholders() }));

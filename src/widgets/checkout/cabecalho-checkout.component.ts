@@ -36,7 +36,7 @@ export class CabecalhoCheckoutComponent {
   protected readonly logo$ = this.headerUtils.getLogo(this.bucket$, this.filial$);
   protected readonly logoFallback$ = this.headerUtils.getLogoFallback(this.bucket$);
   protected readonly urlGoogle$ = this.filial$.pipe(
-    map(({ site_url }) => getURLGoogleSafe(site_url)),
+    map(({ site_url }) => site_url && getURLGoogleSafe(site_url)),
   );
 
   constructor() {

@@ -15,8 +15,15 @@ import { ImageComponent } from '@ui/image/image.component';
           <orv-image [imageUrl]="produto.imagem" [alt]="produto.descricao" />
           <div>
             <p>
-              <strong>{{ formatReais(produto.preco_venda) }}</strong>
-              {{ formatReais(produto.preco) }} | {{ produto.unidade_sigla.toLowerCase() }}
+              @if (produto.brinde) {
+                <strong>Brinde</strong>
+              } @else {
+                <strong>{{ formatReais(produto.preco_venda) }}</strong>
+                @if (produto.preco !== produto.preco_venda) {
+                  {{ formatReais(produto.preco) }}
+                }
+                | {{ unidadeDe(produto) }}
+              }
             </p>
             <p>{{ produto.descricao }}</p>
             <p>{{ quantidadeDe(produto) }}</p>
@@ -55,11 +62,14 @@ export class CardResumoProdutosDesktopComponent {
 
   protected readonly formatReais = formatReais;
 
+  /** What the price is for: "500g", "un". */
+  protected unidadeDe({ quantidade_unidade_diferente, unidade_sigla }: CompraProduto) {
+    return unidadeDiferente(quantidade_unidade_diferente, unidade_sigla);
+  }
+
   /** "2 x 500g", "3 un". */
   protected quantidadeDe(produto: CompraProduto) {
-    const { quantidade, quantidade_unidade_diferente, unidade_sigla } = produto;
-    const vezes = unidade_sigla.toUpperCase() === 'UN' ? '' : 'x ';
-    const unidade = unidadeDiferente(quantidade_unidade_diferente, unidade_sigla);
-    return `${formatDecimal(quantidade)} ${vezes}${unidade}`;
+    const vezes = produto.unidade_sigla.toUpperCase() === 'UN' ? '' : 'x ';
+    return `${formatDecimal(produto.quantidade)} ${vezes}${this.unidadeDe(produto)}`;
   }
 }

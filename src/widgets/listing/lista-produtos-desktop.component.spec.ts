@@ -5,6 +5,7 @@ import type { Filtro, OpcaoFiltro, Produto } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { of } from 'rxjs';
+import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import { ListaProdutosDesktopComponent } from './lista-produtos-desktop.component';
 
 const option = (label: string, checked = false): OpcaoFiltro => ({ label, value: label, checked });
@@ -42,6 +43,7 @@ function open(inputs: Record<string, unknown> = {}) {
       provideRouter([]),
       { provide: IsApp, useValue: false },
       { provide: CarrinhoItensFacade, useValue: { produtosNoCarrinho$: of({}) } },
+      { provide: DestinoDasQuantidades, useValue: {} },
     ],
   });
   const fixture = TestBed.createComponent(ListaProdutosDesktopComponent);

@@ -9,16 +9,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { FilterType } from '@core/enums';
+import { isOrdenacao, opcoesEscolhidas } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Banner, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
-import {
-  filtrosDoTipo,
-  isOrdenacao,
-  marcar,
-  opcoesEscolhidas,
-  substituir,
-} from '@state/catalogue/filtro/filtros';
+import { filtrosDoTipo, marcar, substituir } from '@state/catalogue/filtro/filtros';
 import { BreadcrumbComponent, type Breadcrumb } from '@ui/breadcrumb/breadcrumb.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { HeaderFilterComponent } from '@ui/header/header-filter.component';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { opcoesEscolhidas } from '@core/format/filtros';
 import type { CarrosselBanners, Produto } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
-import { opcoesEscolhidas } from '@state/catalogue/filtro/filtros';
 import { GridCardComponent } from '../carousel/grid-card.component';
 import { CardProdutoListaSkeletonComponent } from '../product-card/card-produto-lista-skeleton.component';
 import { aosPoucos } from './aos-poucos';

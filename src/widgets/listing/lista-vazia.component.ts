@@ -1,7 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
+import { isTodos, opcoesEscolhidas } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import { isTodos, marcar, opcoesEscolhidas } from '@state/catalogue/filtro/filtros';
+import { marcar } from '@state/catalogue/filtro/filtros';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';

@@ -9,7 +9,8 @@ import { formatReais } from '@core/format/text';
     :host {
       color: var(--orv-color-secondary-default-main);
       font-size: 0.6875rem;
-      white-space: nowrap;
+      /* Breaks only where large letters leave no room for it. */
+      overflow-wrap: anywhere;
     }
     :host(.tag) {
       padding: 0.125rem 0.375rem;
