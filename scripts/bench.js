@@ -15,6 +15,7 @@ const MEASURES = {
   'Home, opened for the first time': readHome,
   'A product page, opened by its link for the first time': readProduct,
   'A press on "+", with 300 products on the page and 100 in the cart': pressPlus,
+  'A press on "+" on the list of 60': pressPlusOnList,
   [`A press on "+", with ${PAGES} product pages beneath`]: pressPlusAbovePages,
   'Scrolling 500 products': scrollProducts,
   'Scrolling a table of 200 orders': scrollOrders,
@@ -30,6 +31,7 @@ const LIMITS = {
   'until the number is on screen (ms)': 50,
   'tiles redrawn': 1,
   'calls of the store': 3,
+  'calls for the list': 2,
   'longest task (ms)': 50,
 };
 
@@ -72,15 +74,41 @@ async function pressPlus(page) {
   await put(products.filter(({ disponivel }) => disponivel).slice(-100));
   await page.addInitScript(watchPresses);
   await openList(page, products);
+  const { calls, ...numbers } = await pressEach(
+    page,
+    products
+      .slice(0, 5)
+      .map(({ descricao }) => page.getByRole('button', { name: `Adicionar ${descricao}` }).first()),
+  );
+  return { ...numbers, 'calls of the store': calls };
+}
+
+/** All of its pages are on screen. */
+async function pressPlusOnList(page) {
+  await logIn(page, 'elisa@loja.localhost');
+  await page.addInitScript(watchPresses);
+  await page.goto(`${SHOP}/minhas-listas/detalhes/6005/itens`);
+  const tiles = page.locator('orv-card-produto');
+  await tiles.first().waitFor();
+  for (let known = 0; known < 60; await page.waitForTimeout(500)) {
+    known = await tiles.count();
+    await tiles.last().scrollIntoViewIfNeeded();
+  }
+  await page.waitForLoadState('networkidle');
+  const { calls, ...numbers } = await pressEach(
+    page,
+    (await page.locator('.plus').all()).slice(-5),
+  );
+  return { ...numbers, 'calls for the list': calls };
+}
+
+async function pressEach(page, buttons) {
   const presses = [];
-  for (const product of products.slice(0, 5)) {
+  for (const button of buttons) {
     await fetch(`${STORE}/_test/log`, { method: 'DELETE' });
     await page.evaluate(() => window.readPress());
     // A finger rests a moment.
-    await page
-      .getByRole('button', { name: `Adicionar ${product.descricao}` })
-      .first()
-      .click({ delay: 90 });
+    await button.click({ delay: 90 });
     await page.waitForTimeout(2000);
     const { time, tiles } = await page.evaluate(() => window.readPress());
     const calls = await (await fetch(`${STORE}/_test/log`)).json();
@@ -89,7 +117,7 @@ async function pressPlus(page) {
   return {
     'until the number is on screen (ms)': median(presses.map(({ time }) => time)),
     'tiles redrawn': Math.max(...presses.map(({ tiles }) => tiles)),
-    'calls of the store': Math.max(...presses.map(({ calls }) => calls)),
+    calls: Math.max(...presses.map(({ calls }) => calls)),
   };
 }
 
@@ -145,11 +173,7 @@ async function scrollProducts(page, devtools) {
 
 /** They come page by page on the way down. What counts is the way up again, past all of them. */
 async function scrollOrders(page, devtools) {
-  const { data } = await post(`${FILIAL}/loja/logar`, {
-    usuario: 'fabio@loja.localhost',
-    password: '123456',
-  }).then((answer) => answer.json());
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), data);
+  await logIn(page, 'fabio@loja.localhost');
   const settings = await (await fetch(`${STORE}/config.json`)).json();
   await page.route('**/config.json', (route) =>
     route.fulfill({ json: { ...settings, isApp: false } }),
@@ -174,6 +198,12 @@ async function scroll(page, devtools, yDistance) {
   const gesture = { x: width / 2, y: 500, speed: 2000, gestureSourceType: 'mouse' };
   await devtools.send('Input.synthesizeScrollGesture', { ...gesture, yDistance });
   return { 'longest task (ms)': await page.evaluate(() => Math.max(...window.tasks)) };
+}
+
+async function logIn(page, usuario) {
+  const answer = await post(`${FILIAL}/loja/logar`, { usuario, password: '123456' });
+  const { data } = await answer.json();
+  await page.addInitScript((token) => (localStorage['cliente-token'] = token), data);
 }
 
 async function getProducts() {
