@@ -17,6 +17,7 @@ const MEASURES = {
   'A press on "+", with 300 products on the page and 100 in the cart': pressPlus,
   'A press on "+" on the list of 60': pressPlusOnList,
   [`A press on "+", with ${PAGES} product pages beneath`]: pressPlusAbovePages,
+  'A search, narrowed and read on': search,
   'Scrolling 500 products': scrollProducts,
   'Scrolling a table of 200 orders': scrollOrders,
 };
@@ -32,6 +33,10 @@ const LIMITS = {
   'tiles redrawn': 1,
   'calls of the store': 3,
   'calls for the list': 2,
+  'lists for a new term': 1,
+  'lists for a pill': 1,
+  'lists for a further page': 1,
+  'lists for a filter': 1,
   'longest task (ms)': 50,
 };
 
@@ -159,6 +164,35 @@ async function pressPlusAbovePages(page, devtools) {
     'until the number is on screen (ms)': median(presses),
     'memory of the pages beneath (MB)': memoryOfPages,
   };
+}
+
+/** How many lists of products each step asks for. */
+async function search(page) {
+  const button = (name) => page.getByRole('button', { name, exact: true });
+  const steps = {
+    'a new term': () => page.getByRole('textbox').pressSequentially('caf', { delay: 100 }),
+    'a pill': () => button('Menor Preço').click(),
+    'a further page': async () => {
+      await page.locator('orv-card-produto').last().scrollIntoViewIfNeeded();
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, 5000);
+    },
+    'a filter': async () => {
+      await button('Filtros').click();
+      await page.getByText('Integral (4)').click();
+      await button('Aplicar').click();
+    },
+  };
+  await page.goto(`${SHOP}/busca`);
+  const lists = {};
+  for (const [step, take] of Object.entries(steps)) {
+    await fetch(`${STORE}/_test/log`, { method: 'DELETE' });
+    await take();
+    await page.waitForTimeout(3000);
+    const calls = await (await fetch(`${STORE}/_test/log`)).json();
+    lists[`lists for ${step}`] = calls.filter(({ path }) => /termo\/[^/]+\?/.test(path)).length;
+  }
+  return lists;
 }
 
 async function scrollProducts(page, devtools) {

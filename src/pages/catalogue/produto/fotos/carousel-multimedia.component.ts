@@ -14,11 +14,15 @@ import { CarouselTagsComponent } from './carousel-tags.component';
     <orv-strip [arrows]="false">
       @for (slide of slides(); track slide) {
         @if (slide.details?.is_video) {
-          <orv-video-player
-            iframeOpenMode="flat"
-            [link_video]="slide.src"
-            [descricao]="slide.description"
-          />
+          @defer (on immediate) {
+            <orv-video-player
+              iframeOpenMode="flat"
+              [link_video]="slide.src"
+              [descricao]="slide.description"
+            />
+          } @placeholder {
+            <div class="picture"></div>
+          }
         } @else {
           <button
             type="button"
