@@ -14,7 +14,7 @@ import { insidePhone } from './phone-shell.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
-/** The store's mandatory question comes first. */
+/** The centre's mandatory question comes first. */
 async function pagar(page: Page) {
   await press(page, 'Responder Perguntas');
   await page.locator('orv-perguntas-container').getByText('Ligar para mim').click();
@@ -50,7 +50,7 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await press(page, 'Selecionar loja');
   await page.getByText('Centro Express').click();
   await expectNoAxeViolations(page, 'orv-entrega-retirada-container');
-  // The store that was asked for says no first.
+  // The centre that was asked for says no first.
   const error = { message: 'Loja fechada para balanço.' };
   await store.answer({ path: 'alterar_centro_distribuicao', status: 400, body: { error } });
   await press(page, 'Confirmar');
@@ -73,6 +73,10 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await press(page, /^Entrega Econômica/);
   await page.getByRole('button', { name: 'Até às 20:00' }).first().click();
   await expectNoAxeViolations(page, 'orv-alterar-horario-container');
+  await press(page, 'Confirmar');
+  await expect(page).toHaveURL(/\/resumo-compra$/);
+  await press(page, 'Alterar o tipo e o horário');
+  await press(page, /^Entrega Econômica/);
   await press(page, 'Confirmar');
   await expect(page).toHaveURL(/\/resumo-compra$/);
   await expect(page.getByText('Entrega Econômica')).toBeVisible();
@@ -135,7 +139,11 @@ test('an address that nobody delivers to, or that can’t be checked, changes no
   await page.goto('/login');
   await login(page, 'elisa@loja.localhost');
   await expect(page).not.toHaveURL(/login/);
+  // Until it is known who is there, nobody is asked for a postcode.
+  await store.answer({ path: 'cliente/index', delay: 1500 });
   await page.goto('/entrega-retirada');
+  await expect(page.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Informar um CEP' })).toBeHidden();
   const emUso = page.getByRole('button', { name: 'Casa', exact: true, pressed: true });
   await expect(emUso).toBeVisible();
   await press(page, 'Sem loja que entregue');

@@ -5,7 +5,7 @@ import { expect, type LocalStore, test } from './test';
 const OUTRO_CENTRO = 7;
 
 /*
- * Answers of real stores lack fields now and then. Every page of the route table opens here while
+ * Answers of real back ends lack fields now and then. Each page of the route table opens here while
  * some are missing at random: what is absent takes away only what it would show.
  */
 

@@ -15,7 +15,7 @@ test('an operator sells to a caller in the storefront, up to the paid order', as
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page).toHaveURL(/\/home$/);
 
-  // The stores that deliver to the customer's address are there without a further press.
+  // The centres that deliver to the customer's address are there without a further press.
   await page.getByRole('button', { name: 'Adicionar Picanha Bovina' }).first().click();
   await page.getByRole('button', { name: /^Santana/ }).click();
   await expect(page.getByText('Item adicionado ao carrinho!')).toBeVisible();

@@ -69,7 +69,7 @@ export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
   },
 });
 
-/** Follows an address as a link of the shop would: the pages before stay beneath. */
+/** Goes to an address without loading the shop anew. The page before is built again on the way back. */
 export async function openWithin(page: Page, path: string) {
   await page.evaluate((path) => {
     history.pushState({}, '', path);

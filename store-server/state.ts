@@ -106,7 +106,7 @@ export interface State {
   listas: ListaGuardada[];
   /** Reviews that nobody has looked through yet: products don't show them. */
   avaliacoes: ProdutoComentario[];
-  /** Postcode and e-mail of who wants to hear when the store delivers there. */
+  /** Postcode and e-mail of who wants to hear when the branch delivers there. */
   avisosCep: Set<string>;
   /** The next id of whatever is new; far from the products' ids, which carts mix with line ids. */
   proximoId: number;

@@ -3,7 +3,7 @@ import { createServer } from './server.ts';
 
 const API = '/api-admin/v1/org/194';
 
-/** Short names for the beginnings of the paths; a number after "C" names a store. */
+/** Short names for the beginnings of the paths; a number after "C" names a centre. */
 const address = (path: string) =>
   path
     .replace(/^C(\d*)\//, (_, cd) => `${API}/filial/5/centro_distribuicao/${cd || 12}/loja/`)

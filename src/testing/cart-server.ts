@@ -126,13 +126,13 @@ export class CartServer {
     return carrinho;
   }
 
-  /** The cart moves to another store. */
+  /** The cart moves to another centre. */
   mover(cdId: number) {
     const carrinho = this.carrinhos.get(this.dono);
     if (carrinho) carrinho.cdId = cdId;
   }
 
-  /** A cart with goods belongs to its store; calls for another one are refused. */
+  /** A cart with goods belongs to its centre; calls for another one are refused. */
   private abrir(dono: string, cdId: number): Guardado {
     const carrinho = this.carrinhos.get(dono);
     if (!carrinho?.linhas.length) {

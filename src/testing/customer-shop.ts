@@ -21,7 +21,7 @@ import { TelevendasEffects } from '@state/context/televendas/televendas.effects'
 import { TermosUsoEffects } from '@state/context/termos-uso/termos-uso.effects';
 import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, map } from 'rxjs';
 
 interface Settings {
   pinAtivo?: boolean;
@@ -52,7 +52,10 @@ export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
       provideHttpClient(withInterceptors([authInterceptor])),
       provideHttpClientTesting(),
       { provide: ENVIRONMENT, useValue: { isApp, domainKey: 'loja', orgId: 1 } },
-      { provide: FilialFacade, useValue: { filial$: filial } },
+      {
+        provide: FilialFacade,
+        useValue: { filial$: filial, filialId$: filial.pipe(map(({ id }) => id)) },
+      },
       { provide: LoginLogoutChannel, useValue: channel },
       { provide: DialogService, useValue: { perguntar: ask } },
       {

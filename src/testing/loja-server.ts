@@ -10,10 +10,7 @@ interface Pedido {
   resposta$: Subject<unknown>;
 }
 
-/**
- * A selected shop, a customer and a service whose answers arrive when the test says so. Shops are
- * named by their centre.
- */
+/** A selected centre, a customer, and a service whose answers arrive when the test says so. */
 export function openLoja() {
   const cd$ = new BehaviorSubject(1);
   const cliente$ = new BehaviorSubject<Pick<Cliente, 'id'> | null>(null);

@@ -22,7 +22,7 @@ export function carrinhos(api: FastifyInstance, state: State) {
   const meuCarrinho = (request: FastifyRequest<Call>) =>
     carrinhoDe(state, dono(request, state), request.params.cdId);
 
-  /** The cart at the store that the path names. One with goods of another store is refused. */
+  /** The cart at the centre that the path names. One with goods of another centre is refused. */
   function carrinhoDaLoja(request: FastifyRequest<Call>): CarrinhoGuardado {
     const carrinho = meuCarrinho(request);
     if (carrinho.cdId !== Number(request.params.cdId)) {
@@ -99,7 +99,7 @@ export function carrinhos(api: FastifyInstance, state: State) {
     },
   );
 
-  /** Takes out what the cart's store doesn't sell, and tells once. */
+  /** Takes out what the cart's centre doesn't sell, and tells once. */
   api.post<Call>(`${CENTRO}/carrinhos/verifica_itens_desativados`, (request) => {
     const carrinho = meuCarrinho(request);
     const retiradas = carrinho.linhas.filter((linha) => !item(linha, carrinho));

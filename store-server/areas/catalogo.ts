@@ -36,7 +36,7 @@ import type { State } from '../state.ts';
 import { minhaLista } from './listas.ts';
 
 type Request = FastifyRequest<Call>;
-/** Products at the prices of the store in the path, with the offers that the customer gets. */
+/** Products at the prices of the centre in the path, with the offers that the customer gets. */
 type Prateleira = (request: Request, itens?: Item[]) => Produto[];
 
 const CLASSIFICACAO = '/classificacoes_mercadologicas';

@@ -16,7 +16,7 @@ import {
 import { LOJA } from '../settings.ts';
 import type { State } from '../state.ts';
 
-/** The branch, its stores and the postcodes that they serve. */
+/** The branch, its centres and the postcodes that they serve. */
 export function contexto(api: FastifyInstance, state: State) {
   api.get<Call>('/loja/omnichannel/:orvalisFilialId', (request) => {
     const { contexto } = state;

@@ -65,7 +65,7 @@ export function entregas(api: FastifyInstance, state: State) {
   });
 
   api.get(`${FILIAL}/clientes/perguntas`, () => ok(PERGUNTAS));
-  // One store asks a single question before the purchase, to be answered with one press.
+  // One centre asks a single question before the purchase, to be answered with one press.
   api.get<Call>(`${FILIAL}/clientes/perguntas/cd/:cdId`, ({ params }) =>
     ok(
       PERGUNTAS.filter(
@@ -99,7 +99,7 @@ export function entregas(api: FastifyInstance, state: State) {
       pagamentos_na_entrega: grupos[1],
     });
   });
-  // The same store gives invoices only.
+  // The same centre gives invoices only.
   api.get<Call>(`${CENTRO}/compras/checkout/forma_faturamento`, ({ params }) =>
     ok<OpcaoFaturamento>(
       Number(params.cdId) === CD_CENTRO

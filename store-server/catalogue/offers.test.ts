@@ -5,7 +5,7 @@ import type { Oferta } from '../../src/core/records/produto.ts';
 import { combo, produto, PRODUTOS_IDS } from './products.ts';
 import { KITS } from './offers.ts';
 
-/** What holds of every offer of a kind, at any store. */
+/** What holds of every offer of a kind, at any centre. */
 const REGRAS: Record<TipoOferta, (oferta: Oferta) => boolean> = {
   [TipoOferta.PRODUTO_COM_DESCONTO]: (o) => o.preco_oferta < o.preco_antigo,
   [TipoOferta.COMPRE_A_GANHE_B]: (o) => o.menor_preco === o.preco_antigo,

@@ -7,8 +7,8 @@ export const naPlaca = (valor: number) =>
   centavos(valor < 10 ? Math.round(valor * 10) / 10 - 0.01 : Math.round(valor) - 0.1);
 
 /**
- * The label's price at a store: of a kilo for what is weighed, else of the package. The shelves are
- * written with the prices of the main store.
+ * The label's price at a centre: of a kilo for what is weighed, else of the package. The shelves are
+ * written with the prices of the main centre.
  */
 export function precoNaPlaca({ id, preco }: Item, cdId: number): number {
   if (cdId === CD_PADRAO) return preco;

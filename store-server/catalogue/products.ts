@@ -14,7 +14,7 @@ export const PRODUTOS_IDS: number[] = ITENS.map(({ id }) => id);
 /** How a product is drawn. */
 export const desenho = (produtoId: number): Desenho | undefined => item(produtoId)?.desenho;
 
-/** A product with a store's price and stock; `exclusivas` brings the offers for who has logged in. */
+/** A product with a centre's price and stock; `exclusivas` brings the offers for who has logged in. */
 export function produto(id: number, cdId: number, exclusivas = false): Produto | undefined {
   const procurado = item(id);
   return procurado && naLoja(procurado, cdId, exclusivas);
@@ -32,14 +32,14 @@ export function comboDoProduto(produtoId: number, cdId: number): Combo | undefin
   return kit && kitNaLoja(kit, cdId);
 }
 
-/** Chosen so that the main store has what its home page shows. */
+/** Chosen so that the main centre has what its home page shows. */
 const REPOSICAO = 24;
 /** How many a pack holds of what is also bought by the pack. */
 const FARDOS = new Map([
   ...escolher('*Lata; Leites e Iogurtes; Águas').map((item) => [item, 12] as const),
   ...escolher('Refrigerante Cola Borbulhê 2L; Refrigerante Guaraná').map((i) => [i, 6] as const),
 ]);
-/** The store gives each customer only a few of these. */
+/** The branch gives each customer only a few of these. */
 const POUCOS = escolher('Mel Silvestre; Ovos Brancos');
 const ALCOOLICOS = escolher('Cervejas; Vinhos e Destilados').filter(
   ({ descricao }) => !descricao.includes('Zero Álcool'),

@@ -2,7 +2,7 @@ import type { Desenho } from '../pictures/shapes.ts';
 import type { Marca } from './brands.ts';
 import { SECOES, type Secao } from './departments.ts';
 
-/** A product of the shelves, before a store puts its price and stock to it. */
+/** A product of the shelves, before a centre puts its price and stock to it. */
 export interface Item {
   id: number;
   /** As the label reads: "Café Tradicional Torradim 500g". */

@@ -14,7 +14,7 @@ export type Item = CarrinhoItem & { preco_base: number };
 
 type Dono = Pick<CarrinhoGuardado, 'cdId' | 'dono'>;
 
-/** A line as its cart's owner sees it, at the prices of the store; none if it isn't sold there. */
+/** A line as its cart's owner sees it, at the prices of the centre; none if it isn't sold there. */
 export const item = (linha: Linha, carrinho: Dono): Item | undefined =>
   linha.tipo === COMBO ? itemCombo(linha, carrinho) : itemProduto(linha, carrinho);
 
@@ -92,7 +92,7 @@ export function cabecalho(carrinho: CarrinhoGuardado): Carrinho {
   };
 }
 
-/** What a store with a limit says to a cart of so many items. */
+/** What a centre with a limit says to a cart of so many items. */
 export function acimaDoLimite(cdId: number, quantidade: number): string | undefined {
   const { limite_itens_carrinho, nome_site } = centro(cdId);
   if (!limite_itens_carrinho || quantidade <= limite_itens_carrinho) return undefined;

@@ -68,7 +68,7 @@ export function tipoEntrega(tipo: TipoDaLoja, cdId: number, comHorarios: boolean
 export const tipoPorId = (id: unknown) =>
   TIPOS_ENTREGA.find((tipo) => tipo.id === Number(id)) ?? TIPOS_ENTREGA[0];
 
-/** The types of a store; where it doesn't deliver, only pickup. */
+/** The types of a centre; where it doesn't deliver, only pickup. */
 export const tiposDaLoja = (cdId: number, entrega = true): TipoDaLoja[] =>
   TIPOS_ENTREGA.filter(
     ({ id, retirada }) =>

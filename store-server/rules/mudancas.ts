@@ -9,11 +9,11 @@ import { filialDoCentro } from '../seed/filial.ts';
 import type { CarrinhoGuardado, Linha, State } from '../state.ts';
 import { acimaDoLimite, cabecalho, COMBO, type Item, item, itens, PRODUTO } from './carrinho.ts';
 
-/** One for each owner and branch, whichever of its stores it is at. */
+/** One for each owner and branch, whichever of its centres it is at. */
 const isCarrinho = (dono: number | string, cdId: number | string) => (carrinho: CarrinhoGuardado) =>
   carrinho.dono === dono && filialDoCentro(carrinho.cdId) === filialDoCentro(cdId);
 
-/** Only carts with something in them are kept: an empty one belongs to no store yet. */
+/** Only carts with something in them are kept: an empty one belongs to no centre yet. */
 export const carrinhoDe = (
   state: State,
   dono: number | string,

@@ -14,7 +14,7 @@ const RUAS: Partial<Record<string, [logradouro: string, bairro: string]>> = {
 /** Nobody can say whether this one is served. */
 export const CEP_COM_FALHA = '05999999';
 
-/** Belongs to the region of the deliveries, but no store takes them over. */
+/** Belongs to the region of the deliveries, but no centre takes them over. */
 const CEP_SEM_LOJA = '05800000';
 
 function endereco(cep: string): EnderecoCep {
@@ -39,7 +39,7 @@ export function atendido(cep: string): boolean {
   return cepAtendido && !apenasRetirada;
 }
 
-/** The small store in the centre delivers only around it: postcodes that begin with 01 to 03. */
+/** The small centre downtown delivers only around it: postcodes that begin with 01 to 03. */
 export function entregaEm(cep: string, cdId = CD_PADRAO): boolean {
   const perto = cdId !== CD_CENTRO || digitos(cep) < '04';
   return atendido(cep) && digitos(cep) !== CEP_SEM_LOJA && perto && !SO_RETIRADA.includes(cdId);

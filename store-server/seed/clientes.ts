@@ -110,7 +110,7 @@ export const clientes = (): ClienteGuardado[] => [
         },
         // Refused by its bank.
         { id: 4003, numero_cartao: '**** **** **** 0002', bandeira: 'elo', adquirente_id: 3 },
-        // Of a brand that the store has given up.
+        // Of a brand that the branch has given up.
         { id: 4004, numero_cartao: '**** **** **** 7731', bandeira: 'hipercard', adquirente_id: 3 },
         { id: 4005, numero_cartao: '**** **** **** 1881', bandeira: 'visa', adquirente_id: 3 },
       ],

@@ -13,7 +13,7 @@ import { DINHEIRO, PIX, VISA } from './pagamentos.ts';
 
 const { AGUARDANDO_ATENDIMENTO, EM_ENTREGA, ENTREGUE, CANCELADA, FINALIZADA } = CompraStatus;
 const LANCHE = produtos('Pão de Forma; Queijo Muçarela; Mortadela; Néctar');
-/** A shop that has what is sold out at the others. */
+/** A centre that has what is sold out at the others. */
 const CENTRO_EXPRESS = 7;
 const CAFE_DA_MANHA = 501;
 
@@ -57,7 +57,7 @@ const DE_FABIO: Passada[] = [
   ...antigas(194, 6),
 ];
 
-/** What the store says to a cancellation that comes too late, and with which status. */
+/** What the branch says to a cancellation that comes too late, and with which status. */
 export const TARDE_DEMAIS: Readonly<Record<number, number>> = { 7200: 400, 7199: 200 };
 
 export const compras = (clientes: ClienteGuardado[], address: string): CompraGuardada[] =>

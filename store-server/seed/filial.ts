@@ -5,7 +5,7 @@ export const FILIAL_ID = 5;
 export const ORVALIS_FILIAL_ID = 205;
 export const CD_PADRAO = 12;
 export const CD_CENTRO = 7;
-/** Stores that deliver nowhere. */
+/** Centres that deliver nowhere. */
 export const SO_RETIRADA = [10, 11];
 
 const loja = (

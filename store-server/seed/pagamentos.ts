@@ -90,7 +90,7 @@ export const FORMAS_PAGAMENTO = [ONLINE, NA_ENTREGA].flatMap(({ tipos }) =>
   tipos.flatMap(({ disponiveis }) => disponiveis),
 );
 
-/** First digits of the cards that the store knows; a brand of null is not taken. */
+/** First digits of the cards that the branch knows; a brand of null is not taken. */
 export const BANDEIRAS: [inicio: RegExp, bandeira: string | null][] = [
   [/^(4011|5067|6362|6504)/, 'elo'],
   [/^4/, 'visa'],

@@ -109,7 +109,7 @@ export const paginas = (address: string): PaginaInstitucional[] => [
 
 /** What outside services run in the program's pages. */
 export const SCRIPTS: Partial<Record<string, string>> = {
-  // Counts the orders that the store's advertisements have led to.
+  // Counts the orders that the branch's advertisements have led to.
   'conversion_async.js': 'globalThis.conversoes = (globalThis.conversoes ?? 0) + 1;',
   'antifraude.js': `
     const [, campo] = csdp.q.find(([comando]) => comando === 'outputsessionid');

@@ -3,7 +3,7 @@ import { GuardResult, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
-import { map, Observable } from 'rxjs';
+import { catchError, map, Observable, of } from 'rxjs';
 
 /** On the wide storefront, who hasn't finished the sign-up can't check out. */
 @Service()
@@ -15,8 +15,10 @@ export class CadastroIncompletoDesktopGuard {
 
   canActivate(): true | Observable<GuardResult> {
     if (!this.token.getToken() || !this.layoutUtils.isDesktop()) return true;
-    return this.clienteApi
-      .cadastroIncompleto()
-      .pipe(map(({ data }) => !data || this.router.parseUrl('/')));
+    return this.clienteApi.cadastroIncompleto().pipe(
+      map(({ data }) => !data || this.router.parseUrl('/')),
+      // No answer says nothing against the customer.
+      catchError(() => of(true)),
+    );
   }
 }

@@ -16,7 +16,7 @@ import { delay, filter, firstValueFrom, merge, of, switchMap, timeout } from 'rx
 const LONGEST_WAIT = 30_000;
 
 /**
- * Brings the program from nothing to a store that can be shown. It never fails: what goes wrong
+ * Brings the program from nothing to a shop that can be shown. It never fails: what goes wrong
  * ends on the maintenance or the no-connection screen, which start it again.
  */
 @Service()

@@ -1,5 +1,5 @@
 import { ElementRef, inject, Service } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   BehaviorSubject,
   combineLatest,
@@ -32,6 +32,11 @@ export class PageView {
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     page.addEventListener('ionViewWillEnter', () => this.inView$.next(true));
     page.addEventListener('ionViewWillLeave', () => this.inView$.next(false));
+  }
+
+  /** Acts at each entry, the first included. To be called while the caller is built. */
+  onEnter(action: () => unknown) {
+    this.isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(action);
   }
 
   /** Holds the latest value back until the page is on screen again. */

@@ -23,6 +23,14 @@ export interface Paginator {
   total_items: number;
 }
 
+/** What a list has until a service says more. */
+export const PAGINA_UNICA: Paginator = {
+  page: 1,
+  total_pages: 1,
+  items_per_page: 0,
+  total_items: 0,
+};
+
 /** A record as it travels: what the program holds as dates arrives as ISO 8601 text. */
 export type Json<T> = T extends Date
   ? string

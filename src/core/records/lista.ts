@@ -49,7 +49,7 @@ export interface Receita {
   ingredientes: string;
   /** HTML. */
   modo_de_preparo: string;
-  /** The list of store products that make up the recipe. */
+  /** The list of the products that make up the recipe. */
   lista_id: number;
 }
 

@@ -103,7 +103,7 @@ export interface FaixaPreco {
 
 /** The product page's record as the back end sends it. */
 export interface ProdutoDetalhesResposta {
-  /** Some stores name its availability apart. */
+  /** Some branches name its availability apart. */
   produto: Produto & { produto_disponivel?: boolean };
   imagens: { id: number; filename: string }[];
   videos: { id: number; descricao: string; url: string }[];

@@ -1,6 +1,6 @@
 import { DEFAULT_THEME } from '@ui/theme/default-theme';
 
-/** A store as unlike the built-in theme as can be. */
+/** A branch as unlike the built-in theme as can be. */
 export const ORANGE_THEME: typeof DEFAULT_THEME = {
   color: {
     ...DEFAULT_THEME.color,

@@ -30,7 +30,7 @@ const CORES = {
   tag_anunciado: '#4b5563',
 };
 
-/** The local store's branch and its main store. */
+/** The local store's branch and its main centre. */
 const LOJA = '/org/194/filial/5/centro_distribuicao/12/loja';
 
 @Component({

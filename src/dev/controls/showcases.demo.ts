@@ -19,7 +19,7 @@ import { VideoPlayerComponent } from '@widgets/carousel/video-player.component';
 import { CardProdutoComponent } from '@widgets/product-card/card-produto.component';
 import type { ProdutoChangedEvent } from '@widgets/product-card/produto-changed-event';
 
-/** The local store's branch and its main store. */
+/** The local store's branch and its main centre. */
 const LOJA = '/org/194/filial/5/centro_distribuicao/12/loja';
 
 const BANNERS = [

@@ -16,13 +16,13 @@ type AntifraudeWindow = Window & { CsdpObject: string; csdp: Csdp };
 /** Where the outside script leaves the number that it gives this device. */
 export const CAMPO_SESSAO = 'fpSessionId';
 
-/** The outside service that recognises devices, for stores that check their payments with it. */
+/** The outside service that recognises devices, for branches that check their payments with it. */
 @Service()
 export class AntifraudeService {
   private readonly settings = inject(ENVIRONMENT);
   private readonly document = inject(DOCUMENT);
   private readonly lojaApi = inject(LojaApiService);
-  /** Which of the outside services the store has switched on. */
+  /** Which of the outside services the branch has switched on. */
   private antifraudesAtivos: Partial<Record<Antifraude, boolean>> = {};
 
   /** Needs the field on the page. What goes wrong here stops nobody from paying. */

@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import type { ConnectionStatusChangeListener } from '@capacitor/network';
-import { Observable } from 'rxjs';
+import { map, merge, Observable, take, timer } from 'rxjs';
 import { PhonePlugins } from './phone-plugins';
+
+const PAUSE = 5000;
 
 @Service()
 export class NetworkService {
@@ -14,6 +16,17 @@ export class NetworkService {
     });
     return async () => (await listener).remove();
   });
+
+  /**
+   * Once, when it is worth asking again for what could not be had: the connection is back, or a
+   * while has passed. A back end in trouble is asked less and less often.
+   */
+  worthAnotherTry$(failures: number): Observable<void> {
+    return merge(this.connected$, timer(failures * PAUSE)).pipe(
+      take(1),
+      map(() => undefined),
+    );
+  }
 
   status() {
     return this.network.getStatus();

@@ -9,7 +9,7 @@ import { ImagesPath } from '@core/settings/tokens';
       <div class="image" [style.--image]="address()"></div>
     }
     @if (title()) {
-      <h1>{{ title() }}</h1>
+      <h2 class="title">{{ title() }}</h2>
     }
     @if (text()) {
       <h2>{{ text() }}</h2>
@@ -29,7 +29,7 @@ import { ImagesPath } from '@core/settings/tokens';
       color: var(--orv-color-secondary-default-main);
       text-align: center;
     }
-    /* The picture's lights and shades in the store's colour. */
+    /* The picture's lights and shades in the branch's colour. */
     .image {
       width: 10rem;
       aspect-ratio: 6 / 5;
@@ -38,14 +38,16 @@ import { ImagesPath } from '@core/settings/tokens';
       background-blend-mode: luminosity;
       mask: var(--image) center / contain no-repeat;
     }
-    h1 {
-      font-size: var(--text-lg);
-    }
     h2 {
       padding: 0 10%;
       overflow-wrap: anywhere;
       font-size: var(--text-md);
       font-weight: 500;
+
+      &.title {
+        font-size: var(--text-lg);
+        font-weight: 700;
+      }
     }
     p {
       margin-top: var(--space-1);

@@ -107,12 +107,19 @@ export class CardProdutoListaComponent extends CardProdutoBaseDirective {
     () => `${this.precoUnitario()} | ${this.unidade()}`,
   );
   protected readonly produtoPrecoComOferta = computed(() => {
-    const oferta = this.produto()?.em_oferta && this.oferta();
+    const oferta = !this.isCombo() && this.produto()?.em_oferta && this.oferta();
     if (!oferta) return '';
     // Of its several prices, a wholesale line has the one that it has reached.
     const preco = this.isAtacarejo() ? this.preco() : oferta.preco_oferta;
     return `${formatReais(preco)} | ${this.unidade()}`;
   });
+  /** An offer may lower the price only with more of it in the cart. */
+  protected readonly exibirPrecoSemOferta = computed(
+    () =>
+      !this.isBrinde() &&
+      this.exibetagPrecoOfertaAtacarejo() &&
+      this.produtoUnidadePreco() !== this.produtoPrecoComOferta(),
+  );
   /** "-12,5%"; empty without a price to compare. */
   protected readonly getPercentOferta = computed(() => {
     const produto = this.produto();

@@ -150,6 +150,12 @@ describe('product cards', () => {
       ['R$ 20,00 | un', 'R$ 7,50 | un', 'R$ 20,00'],
     ],
     [
+      'an offer that needs more of it',
+      { quantidade: 1, em_oferta: true, oferta: { ...desconto, preco_antigo: 7.5 } },
+      {},
+      ['R$ 7,50 | un', 'R$ 20,00'],
+    ],
+    [
       'a wholesale offer not yet reached',
       { quantidade: 4, em_oferta: true, oferta: atacado },
       {},

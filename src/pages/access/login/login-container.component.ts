@@ -1,7 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { LoginEvent } from '@core/login-event';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import { PageView } from '@core/navigation/page-view';
@@ -14,7 +15,7 @@ import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CodigoCompartilhamentoService } from '@state/context/cliente/codigo-compartilhamento.service';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { filter, firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { ValidarCepContainerService } from '../../delivery/validar-cep/validar-cep-container.service';
 import { LoginComponent } from './login.component';
 
@@ -22,7 +23,10 @@ import { LoginComponent } from './login.component';
   selector: 'orv-login-container',
   imports: [AsyncPipe, LoginComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title title="Login" leftIcon="icon-arrow_back" />
+    <orv-screen-title title="Login" leftIcon="icon-arrow_back" [showActions]="true" />
+    @if (layoutUtils.isDesktop()) {
+      <h1 class="orv-visually-hidden">Login</h1>
+    }
     <orv-login
       [loading]="(clienteFacade.loading$ | async) ?? false"
       [loginError]="clienteFacade.error$ | async"
@@ -48,6 +52,7 @@ export class LoginContainerComponent {
     inject(CepFacade).enderecoDoCep$.pipe(map((endereco) => !!endereco)),
   );
 
+  protected readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly clienteFacade = inject(ClienteFacade);
   protected readonly pinAtivo$ = inject(ParametrosFacade).pinAtivo$;
   protected readonly codigoCompartilhamento = inject(CodigoCompartilhamentoService).getCodigo();
@@ -64,8 +69,7 @@ export class LoginContainerComponent {
   private letBackPass() {
     const stepBack = inject(StepBackService);
     const clienteToken = inject(ClienteTokenService);
-    const { isInView$ } = inject(PageView);
-    isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(async () => {
+    inject(PageView).onEnter(async () => {
       if (!steppedBack(this.router) || !clienteToken.getToken()) return;
       if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
       stepBack.back();

@@ -24,12 +24,6 @@ import { AlterarSenhaComponent, NovaSenha, SenhaAtual } from './alterar-senha.co
       (confirmSenhaNova)="alterarSenha($event)"
     />
   `,
-  styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
-  `,
   host: { class: 'orv-page-content', role: 'main' },
 })
 export class AlterarSenhaContainerComponent {

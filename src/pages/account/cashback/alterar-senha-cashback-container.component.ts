@@ -15,12 +15,6 @@ import { AlterarSenhaCashbackComponent } from './alterar-senha-cashback.componen
       (confirmAlterarSenha)="facade.alterarSenhaCashback($event.password_new)"
     />
   `,
-  styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
-  `,
   host: { class: 'orv-page-content', role: 'main' },
 })
 export class AlterarSenhaCashbackContainerComponent {

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
@@ -8,7 +8,6 @@ import { IsApp } from '@core/settings/tokens';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { subDays } from 'date-fns';
-import { filter } from 'rxjs';
 import { ExtratoCashbackComponent } from './extrato-cashback.component';
 
 /** In days. */
@@ -33,12 +32,6 @@ const PERIODO = 90;
       (faleConosco)="faleConosco()"
       (repetir)="buscar()"
     />
-  `,
-  styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
   `,
   providers: [PageView],
   host: { class: 'orv-page-content', role: 'main' },
@@ -82,13 +75,11 @@ export class ExtratoCashbackContainerComponent {
   private dataFinal?: Date;
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => {
-        // Whoever steps back finds as many movements as before.
-        if (this.dataFinal && steppedBack(this.router)) this.facade.getSaldoCashback();
-        else this.buscar();
-      });
+    inject(PageView).onEnter(() => {
+      // Whoever steps back finds as many movements as before.
+      if (this.dataFinal && steppedBack(this.router)) this.facade.getSaldoCashback();
+      else this.buscar();
+    });
   }
 
   protected buscar() {

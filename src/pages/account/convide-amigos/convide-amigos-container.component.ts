@@ -1,12 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { formatReais } from '@core/format/text';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { ShareService } from '@services/phone/share.service';
 import { LoadStatus } from '@state/base/load-status';
 import { CampanhaIndicacaoFacade } from '@state/context/campanha-indicacao/campanha-indicacao.facade';
-import { filter } from 'rxjs';
 import { InviteFriendsComponent } from './invite-friends.component';
 
 /** The campaign that rewards customers for the friends they bring, read anew at each visit. */
@@ -42,9 +41,7 @@ export class ConvideAmigosContainerComponent {
   protected readonly LoadStatus = LoadStatus;
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.buscar());
+    inject(PageView).onEnter(() => this.buscar());
   }
 
   protected buscar() {

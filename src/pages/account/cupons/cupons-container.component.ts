@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { formatReais } from '@core/format/text';
 import { PageView } from '@core/navigation/page-view';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CupomComponent } from '@widgets/checkout/cupom.component';
-import { filter } from 'rxjs';
 import { ListaDaContaComponent } from '../lista-da-conta.component';
 
 /** The customer's credit coupons, read anew at each visit. */
@@ -34,10 +33,6 @@ import { ListaDaContaComponent } from '../lista-da-conta.component';
     </orv-lista-da-conta>
   `,
   styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
     @media (width >= 48rem) {
       orv-lista-da-conta {
         --columns: 3;
@@ -56,9 +51,7 @@ export class CuponsContainerComponent {
   protected readonly formatReais = formatReais;
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.buscar());
+    inject(PageView).onEnter(() => this.buscar());
   }
 
   protected buscar() {

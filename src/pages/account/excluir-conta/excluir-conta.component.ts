@@ -13,7 +13,7 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { firstValueFrom } from 'rxjs';
 import { ModalSolicitacaoExclusaoComponent } from './modal-solicitacao-exclusao.component';
 
-/** Asks the store to delete the customer's account. */
+/** Asks the branch to delete the customer's account. */
 @Component({
   selector: 'orv-excluir-conta',
   imports: [ButtonComponent, FieldComponent, ReactiveFormsModule, ScreenTitleComponent],

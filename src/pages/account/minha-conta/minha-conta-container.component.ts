@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { enderecoNaArea } from '@core/navigation/endereco-na-area';
@@ -12,7 +12,6 @@ import { ListaFacade } from '@state/lists/lista/lista.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { PageOutletComponent } from '@ui/page/page-outlet.component';
 import { MenuContentComponent } from '@widgets/menu/menu-content.component';
-import { filter } from 'rxjs';
 import { CONTA, paginaDaConta } from './paginas-da-conta';
 
 /** The frame of the account's pages in the storefront. */
@@ -41,7 +40,6 @@ import { CONTA, paginaDaConta } from './paginas-da-conta';
       <orv-page-outlet />
     </orv-menu-content>
   `,
-  styles: ':host { display: flex; flex-direction: column; }',
   providers: [PageView],
 })
 export default class MinhaContaContainerComponent {
@@ -75,12 +73,10 @@ export default class MinhaContaContainerComponent {
   protected readonly pagina = computed(() => paginaDaConta(this.url(), this.lista()?.nome));
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => {
-        this.notificacaoFacade.getNotificacoes();
-        this.cashbackFacade.getSaldoCashback();
-      });
+    inject(PageView).onEnter(() => {
+      this.notificacaoFacade.getNotificacoes();
+      this.cashbackFacade.getSaldoCashback();
+    });
   }
 
   protected async onMenuItemClick({ value }: MinhaContaMenuItem) {

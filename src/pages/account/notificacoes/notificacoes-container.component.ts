@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { expiredDueDate } from '@core/format/cupom';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
@@ -7,7 +7,6 @@ import type { Notificacao } from '@core/records/atendimento';
 import { NotificacaoFacade } from '@state/context/notificacao/notificacao.facade';
 import { isNaoLida } from '@state/context/notificacao/notificacao.selectors';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { filter } from 'rxjs';
 import { ListaDaContaComponent } from '../lista-da-conta.component';
 import { NotificacaoCardComponent } from './notificacao-card.component';
 
@@ -45,12 +44,6 @@ const CAMPO_DO_ALVO = new Map([
       }
     </orv-lista-da-conta>
   `,
-  styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
-  `,
   providers: [PageView],
   host: { class: 'orv-page-content', role: 'main' },
 })
@@ -65,9 +58,7 @@ export class NotificacoesContainerComponent {
   protected readonly falhou = toSignal(this.notificacaoFacade.hasError$, { requireSync: true });
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.buscar());
+    inject(PageView).onEnter(() => this.buscar());
   }
 
   protected buscar() {

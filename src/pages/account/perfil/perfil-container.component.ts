@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { expiredDueDate } from '@core/format/cupom';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -10,7 +10,6 @@ import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
-import { filter } from 'rxjs';
 import { PerfilComponent } from './perfil.component';
 
 /** The home of the customer's account. */
@@ -79,9 +78,7 @@ export class PerfilContainerComponent {
   );
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.buscar());
+    inject(PageView).onEnter(() => this.buscar());
   }
 
   protected buscar() {

@@ -19,7 +19,7 @@ import { CacheUtilsService } from '@state/context/aplicativo/cache-utils.service
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
-import { catchError, EMPTY, filter, firstValueFrom, skip } from 'rxjs';
+import { catchError, EMPTY, firstValueFrom } from 'rxjs';
 import { isCarrinhoValido } from './carrinho-valido';
 import { CarrinhoComponent } from './carrinho.component';
 
@@ -105,10 +105,7 @@ export class CarrinhoContainerComponent {
     this.carrinhoFacade.carrinho$
       .pipe(pageView.whenInView(), takeUntilDestroyed())
       .subscribe((carrinho) => this.receber(carrinho));
-    this.carrinhoFacade.getCarrinho();
-    pageView.isInView$
-      .pipe(skip(1), filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.carrinhoFacade.getCarrinho());
+    pageView.onEnter(() => this.carrinhoFacade.getCarrinho());
     void this.conferirCopias();
   }
 

@@ -26,9 +26,9 @@ import { ProdutosIndisponiveisStore } from '@state/catalogue/produto/produtos-in
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { BreadcrumbStore } from '@state/context/layout/breadcrumb.store';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
-import { ButtonComponent } from '@ui/button/button.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
+import { FalhaContinuacaoComponent } from '@widgets/listing/falha-continuacao.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosDesktopComponent } from '@widgets/listing/lista-produtos-desktop.component';
 import { ListaProdutosComponent } from '@widgets/listing/lista-produtos.component';
@@ -43,8 +43,8 @@ import { map } from 'rxjs';
   imports: [
     AcoesProdutosDirective,
     AsyncPipe,
-    ButtonComponent,
     FalhaComponent,
+    FalhaContinuacaoComponent,
     ListaProdutosComponent,
     ListaProdutosDesktopComponent,
     NgTemplateOutlet,
@@ -117,6 +117,15 @@ export class ListagemComponent {
   protected readonly isSemProdutos = computed(
     () => this.loaded() && !this.products().length && !opcoesEscolhidas(this.filters()).length,
   );
+
+  /** What screen readers hear of an answer. The bar above a wide listing tells the number itself. */
+  protected readonly anuncio = computed(() => {
+    if (!this.loaded() || this.falhou() || this.inicio()) return '';
+    const total = this.lista().paginator?.()?.total_items || this.products().length;
+    if (!total) return 'Sem produtos';
+    if (this.layoutUtils.isDesktop()) return '';
+    return total === 1 ? '1 produto' : `${total} produtos`;
+  });
 
   constructor() {
     // Another list is read from its beginning.

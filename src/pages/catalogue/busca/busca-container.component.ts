@@ -3,7 +3,7 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationBehaviorOptions, Params } from '@angular/router';
 import { FilterType, PaginaFiltro } from '@core/enums';
-import { isOrdenacao, isTodos } from '@core/format/filtros';
+import { isOrdenacao, isTodos, opcoesEscolhidas } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { GoBackDirective } from '@core/navigation/go-back.directive';
 import type { ClassificacaoMercadologica, Filtro, OpcaoFiltro } from '@core/records/produto';
@@ -81,7 +81,8 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
   protected readonly favoritos = inject(ProdutosFavoritosStore);
   protected readonly maisVendidos = inject(ProdutosMaisVendidosStore);
 
-  protected readonly isSite = inject(LayoutUtilsService).isDesktopWithoutScreenWidth();
+  private readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly isSite = this.layoutUtils.isDesktopWithoutScreenWidth();
   protected override readonly consultaNoEndereco = this.isSite;
 
   protected readonly arvore = toSignal(this.departamentos.arvore$, { requireSync: true });
@@ -137,6 +138,14 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
   protected readonly isLoadingFilters = computed(
     () => !this.produtosLoaded() || !this.filtrosLoaded(),
   );
+
+  /** A wide list shows its title, unless it has nothing to show. */
+  protected readonly temTitulo = computed(() => {
+    if (!this.layoutUtils.isDesktop() || !this.busca().termo) return false;
+    const status = this.store.status();
+    if (this.store.produtos().length || status === LoadStatus.LOADING) return true;
+    return status === LoadStatus.SUCCESS && opcoesEscolhidas(this.filtros()).length > 0;
+  });
 
   constructor() {
     super();

@@ -11,14 +11,16 @@ import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercado
   selector: 'orv-classificacao-mercadologica',
   imports: [BaseSkeletonComponent, ClassificacaoMercadologicaItemComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title
-      leftIcon="icon-arrow_back"
-      leftIconColor="secondary"
-      [title]="title() || nome()"
-      [showSearchButton]="true"
-      [isShowDesktop]="true"
-      [isDesktop]="layoutUtils.isDesktop()"
-    />
+    <header>
+      <orv-screen-title
+        leftIcon="icon-arrow_back"
+        leftIconColor="secondary"
+        [title]="title() || nome()"
+        [showSearchButton]="true"
+        [isShowDesktop]="true"
+        [isDesktop]="layoutUtils.isDesktop()"
+      />
+    </header>
     <main class="orv-page-content">
       <ul>
         @if (isLoading()) {

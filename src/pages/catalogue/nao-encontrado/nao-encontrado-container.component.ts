@@ -13,6 +13,8 @@ import { SolicitarProdutoComponent } from '@widgets/listing/solicitar-produto.co
         title="Não encontrou o que procurava?"
         leftIcon="icon-close"
         leftIconColor="secondary"
+        [isShowDesktop]="true"
+        [showActions]="true"
       />
       <orv-solicitar-produto
         buttonLabel="Enviar Solicitação"

@@ -15,6 +15,9 @@ import { EditarEnderecoComponent } from '../../account/endereco/editar-endereco.
     @if (isFromResumoCompra && layoutUtils.isDesktop()) {
       <orv-cabecalho-checkout [steps]="steps" />
     }
+    @if (layoutUtils.isDesktop()) {
+      <h1 class="orv-visually-hidden">Entrega e Retirada</h1>
+    }
     <orv-editar-endereco
       [entregaRetiradaTemplate]="true"
       [urlToRedirect]="entregaRetirada"
@@ -31,7 +34,7 @@ import { EditarEnderecoComponent } from '../../account/endereco/editar-endereco.
         border: 1px solid var(--orv-color-fourth-default-main);
         border-radius: var(--corner-lg);
       }
-      orv-cabecalho-checkout + orv-editar-endereco {
+      orv-cabecalho-checkout ~ orv-editar-endereco {
         margin-top: calc(75px + var(--space-6));
       }
     }

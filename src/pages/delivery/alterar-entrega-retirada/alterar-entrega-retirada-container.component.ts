@@ -53,7 +53,7 @@ export class AlterarEntregaRetiradaContainerComponent {
   );
 
   constructor() {
-    this.pageView.isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => {
+    this.pageView.onEnter(() => {
       this.enderecoFacade.getEnderecosEntrega();
       this.buscar();
     });

@@ -9,17 +9,19 @@ import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
   selector: 'orv-entrega-retirada',
   imports: [ButtonComponent, EnderecoEntregaRetiradaComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title
-      title="Entrega e Retirada"
-      leftIcon="icon-arrow_back"
-      (goBackClicked)="escolha.confirmar(false)"
-    />
+    <header>
+      <orv-screen-title
+        title="Entrega e Retirada"
+        leftIcon="icon-arrow_back"
+        (goBackClicked)="escolha.confirmar(false)"
+      />
+    </header>
     <main class="orv-page-content">
       <orv-endereco-entrega-retirada [isFromResumoCompra]="isFromResumoCompra()" />
     </main>
     <footer>
       <orv-button
-        [disabled]="escolha.isConferindo() || escolha.isAplicando()"
+        [disabled]="escolha.isReconhecendo() || escolha.isConferindo() || escolha.isAplicando()"
         (btnClick)="escolha.confirmar()"
       >
         Confirmar

@@ -25,7 +25,7 @@ import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { filter, firstValueFrom, Subject } from 'rxjs';
+import { filter, firstValueFrom, map, Subject } from 'rxjs';
 import { ValidarCepContainerService } from '../validar-cep/validar-cep-container.service';
 import {
   CARRINHO_SERA_PERDIDO,
@@ -60,6 +60,7 @@ export class EscolhaEntregaService {
   private readonly codeScanner = inject(CodeScannerService);
   private readonly cepFacade = inject(CepFacade);
   private readonly cdFacade = inject(CdFacade);
+  private readonly clienteFacade = inject(ClienteFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly preferencias = inject(PreferenciasService);
@@ -79,7 +80,11 @@ export class EscolhaEntregaService {
   });
   private readonly cdsStatus = toSignal(this.cdFacade.todosCdsStatus$);
   readonly cdsRetirada = toSignal(this.cdFacade.todosCds$, { initialValue: [] });
-  readonly isLogged = toSignal(inject(ClienteFacade).isLogged$);
+  readonly isLogged = toSignal(this.clienteFacade.isLogged$);
+  /** Neither a visitor nor a customer yet: the record of a remembered login is on its way. */
+  readonly isReconhecendo = toSignal(
+    this.clienteFacade.quem$.pipe(map((cliente) => cliente === undefined)),
+  );
   readonly cdAtual = toSignal(this.cdFacade.cd$);
 
   private readonly escolha = signal<Escolha>({});

@@ -35,12 +35,14 @@ export class EscolhaTipoService {
   /** Tells where the cart holds too much for the type, which is not chosen then. */
   escolher(tipo: TipoEntrega): boolean {
     const cabe = !excedeLimite(tipo, this.quantidade());
-    if (cabe) this.facade.selectTipoEntrega(tipo.id);
-    else {
+    if (!cabe) {
       this.messages.openErrorMessage(
         'Você excedeu o limite de itens permitidos para esse tipo de entrega.',
         5,
       );
+    } else if (tipo.id !== this.selecionado()?.id) {
+      // Chosen anew, it would lose its slot.
+      this.facade.selectTipoEntrega(tipo.id);
     }
     return cabe;
   }

@@ -19,7 +19,7 @@ import { EscolhaEntregaService } from './escolha-entrega.service';
         (changed)="escolha.escolherEndereco(endereco)"
       />
     } @empty {
-      @if (isLoading()) {
+      @if (isLoading() || escolha.isReconhecendo()) {
         <ng-container *orvSkeleton="true; repeat: 2; height: '5rem'; radius: 'var(--corner-lg)'" />
       } @else if (error()) {
         <orv-falha

@@ -111,9 +111,7 @@ export class ListaContainerComponent {
   ];
 
   constructor() {
-    this.pageView.isInView$
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.facade.getListas());
+    this.pageView.onEnter(() => this.facade.getListas());
     this.facade.criarListaSuccess$
       .pipe(
         filter(() => this.pageView.isInView()),

@@ -4,11 +4,11 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { ImagesPath } from '@core/settings/tokens';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
 import { ReceitasFacade } from '@state/lists/receitas/receitas.facade';
-import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { GridCardComponent } from '@widgets/carousel/grid-card.component';
+import { FalhaContinuacaoComponent } from '@widgets/listing/falha-continuacao.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ReceitaCardComponent } from './receita-card.component';
 
@@ -16,9 +16,9 @@ import { ReceitaCardComponent } from './receita-card.component';
 @Component({
   selector: 'orv-lista-receitas-container',
   imports: [
-    ButtonComponent,
     EmptyComponent,
     FalhaComponent,
+    FalhaContinuacaoComponent,
     GridCardComponent,
     ReceitaCardComponent,
     ScreenTitleComponent,
@@ -29,13 +29,6 @@ import { ReceitaCardComponent } from './receita-card.component';
     .conteudo {
       max-width: 81.25rem;
       margin: 0 auto;
-    }
-    /* Where the list ends because its next page has failed. */
-    .continuacao {
-      display: grid;
-      justify-items: center;
-      gap: var(--space-3);
-      padding: var(--space-2) var(--space-4) var(--space-6);
     }
     h1 {
       padding: var(--space-5) var(--space-3) 0;

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
@@ -12,7 +12,6 @@ import { DropdownDirective } from '@ui/dropdown/dropdown.directive';
 import { ModalService } from '@ui/modal/modal.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import { filter } from 'rxjs';
 import { AcoesCompraService } from '../acoes/acoes-compra.service';
 import { opcoesDaCompra, podeFazer } from '../acoes/acoes-da-compra';
 import { CompraDesktopComponent } from './compra-desktop.component';
@@ -67,9 +66,9 @@ export class CompraContainerComponent {
   });
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.compraFacade.getPerguntasCompraComResposta(this.selecionada.id));
+    inject(PageView).onEnter(() =>
+      this.compraFacade.getPerguntasCompraComResposta(this.selecionada.id),
+    );
   }
 
   protected async abrirOpcoes(compra: Compra) {

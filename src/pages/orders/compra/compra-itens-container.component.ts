@@ -46,7 +46,6 @@ import { CompraSelecionadaService } from './compra-selecionada.service';
       <orv-lista-produtos-selecionados-skeleton />
     }
   `,
-  styles: ':host { display: flex; flex-direction: column; }',
   host: { class: 'orv-page-content', role: 'main' },
   providers: [CompraSelecionadaService, PageView],
 })

@@ -1,5 +1,5 @@
 import { computed, DOCUMENT, inject, linkedSignal, Service, Signal, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
@@ -7,7 +7,6 @@ import { steppedBack } from '@core/navigation/stepped-back';
 import type { Compra } from '@core/records/compra';
 import { LoadStatus } from '@state/base/load-status';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
-import { filter } from 'rxjs';
 import { AcoesCompraService } from '../acoes/acoes-compra.service';
 
 /** Which tab opens. */
@@ -87,9 +86,7 @@ export class HistoricoService {
   });
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.entrar());
+    inject(PageView).onEnter(() => this.entrar());
   }
 
   tentarNovamente() {

@@ -17,7 +17,7 @@ const TAB_KEY = 'historico-de-compras-tab';
 const TROCAS = 'tab-trocas-e-devolucoes';
 
 function abrir(isDesktop = false) {
-  const entradas$ = new Subject<boolean>();
+  const entradas$ = new Subject<void>();
   const trigger = { trigger: 'imperative' };
   const facade = {
     compras$: new BehaviorSubject<Partial<Compra>[]>([]),
@@ -37,7 +37,7 @@ function abrir(isDesktop = false) {
       { provide: AcoesCompraService, useValue: {} },
       { provide: CompraFacade, useValue: facade },
       { provide: LayoutUtilsService, useValue: { isDesktop: () => isDesktop } },
-      { provide: PageView, useValue: { isInView$: entradas$ } },
+      { provide: PageView, useValue: { onEnter: (acao: () => void) => entradas$.subscribe(acao) } },
       {
         provide: Router,
         useValue: { currentNavigation: () => null, lastSuccessfulNavigation: signal(trigger) },
@@ -47,8 +47,7 @@ function abrir(isDesktop = false) {
   const historico = TestBed.inject(HistoricoService);
   const entrar = (como = 'imperative') => {
     trigger.trigger = como;
-    entradas$.next(false);
-    entradas$.next(true);
+    entradas$.next();
   };
   return { historico, facade, entrar };
 }

@@ -47,10 +47,6 @@ import { TrocaDevolucaoComponent } from './troca-devolucao.component';
     }
   `,
   styles: `
-    :host {
-      display: flex;
-      flex-direction: column;
-    }
     orv-troca-devolucao {
       flex: 1 0 auto;
     }

@@ -85,9 +85,7 @@ export class CompraResumoFinalContainerComponent {
   );
 
   constructor() {
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.compraFacade.selectCompra(this.compraId));
+    inject(PageView).onEnter(() => this.compraFacade.selectCompra(this.compraId));
     this.buscar();
     this.compra$.pipe(take(1), takeUntilDestroyed()).subscribe((compra) => {
       this.analyticsFacade.pagamento(compra);

@@ -8,12 +8,14 @@ import { CodigoPromocionalOpcaoPagamentoComponent } from './codigo-promocional-o
   selector: 'orv-pagamento-cupons-container',
   imports: [CodigoPromocionalOpcaoPagamentoComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title
-      title="Cupons de Desconto"
-      leftIcon="icon-arrow_back"
-      leftIconColor="secondary"
-      [isShowDesktop]="true"
-    />
+    <header>
+      <orv-screen-title
+        title="Cupons de Desconto"
+        leftIcon="icon-arrow_back"
+        leftIconColor="secondary"
+        [isShowDesktop]="true"
+      />
+    </header>
     <main class="orv-page-content"><orv-codigo-promocional-opcao-pagamento /></main>
   `,
   styles: `

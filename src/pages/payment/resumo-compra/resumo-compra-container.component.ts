@@ -11,7 +11,7 @@ import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
-import { filter, first, map } from 'rxjs';
+import { first, map } from 'rxjs';
 import { ResumoCompraDesktopComponent } from './resumo-compra-desktop.component';
 import { ResumoCompraComponent } from './resumo-compra.component';
 
@@ -60,9 +60,7 @@ export class ResumoCompraContainerComponent {
       )
       .subscribe(() => perguntasFacade.getPerguntas());
     const validaEntrega = inject(ValidaEntregaService);
-    inject(PageView)
-      .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => validaEntrega.startTimer());
+    inject(PageView).onEnter(() => validaEntrega.startTimer());
     inject(DestroyRef).onDestroy(() => validaEntrega.stopTimer());
 
     const analyticsFacade = inject(AnalyticsFacade);

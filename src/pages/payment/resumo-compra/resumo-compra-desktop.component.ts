@@ -68,13 +68,13 @@ export class ResumoCompraDesktopComponent {
   );
 
   constructor() {
-    const { isInView, isInView$ } = inject(PageView);
-    isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => {
+    const pageView = inject(PageView);
+    pageView.onEnter(() => {
       this.carrinhoFacade.getCarrinho();
       this.itensFacade.getItensCarrinho();
     });
     this.carrinhoFacade.removeItemSuccess$
-      .pipe(filter(isInView), takeUntilDestroyed())
+      .pipe(filter(pageView.isInView), takeUntilDestroyed())
       .subscribe(() => this.abrir('/home'));
     const route = inject(ActivatedRoute).snapshot;
     afterNextRender(() => {

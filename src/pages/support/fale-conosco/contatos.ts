@@ -1,7 +1,7 @@
 import type { CentroDistribuicao, Filial } from '@core/records/filial';
 import { applyMaskByLength, MasksByLength, onlyDigits } from '@core/text/input-masks';
 
-/** By which the customer reaches the store. */
+/** By which the customer reaches the branch. */
 export interface RelacionamentoCliente {
   whatsapp?: string;
   telefone?: string;

@@ -35,6 +35,9 @@ const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
   selector: 'orv-fale-conosco-container',
   imports: [FaleConoscoComponent],
   template: `
+    @if (layoutUtils.isDesktop() && !isFramed) {
+      <h1>Fale Conosco</h1>
+    }
     <orv-fale-conosco
       [contatos]="contatos()"
       [assuntos]="assuntos()"
@@ -49,6 +52,15 @@ const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
       (repetirClick)="facade.getAssuntos()"
     />
   `,
+  styles: `
+    h1 {
+      width: 100%;
+      max-width: var(--width-content);
+      margin: 0 auto;
+      padding: var(--space-5) var(--space-4) 0;
+      font-size: var(--text-xl);
+    }
+  `,
   providers: [FaleConoscoFacade],
   host: { class: 'orv-page-content', role: 'main' },
 })
@@ -61,6 +73,8 @@ export class FaleConoscoContainerComponent {
   protected readonly facade = inject(FaleConoscoFacade);
   protected readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly LoadStatus = LoadStatus;
+  /** The branch's pages stand in a frame that has the title. */
+  protected readonly isFramed = this.router.url.startsWith('/institucional');
 
   private readonly filial = toSignal(inject(FilialFacade).filial$);
   private readonly cd = toSignal(inject(CdFacade).cd$);

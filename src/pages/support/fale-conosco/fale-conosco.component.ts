@@ -12,7 +12,7 @@ import { ContatoCardComponent } from './contato-card.component';
 import type { Contato } from './contatos';
 import { FormMensagemComponent, MensagemDigitada } from './form-mensagem.component';
 
-/** The ways to reach the store: its contacts, and a message to its staff. */
+/** The ways to reach the branch: its contacts, and a message to its staff. */
 @Component({
   selector: 'orv-fale-conosco',
   imports: [

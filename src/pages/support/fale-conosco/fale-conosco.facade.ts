@@ -7,7 +7,7 @@ import { BaseComponentStore } from '@state/base/base-component-store';
 import { LoadStatus } from '@state/base/load-status';
 import { exhaustMap } from 'rxjs';
 
-/** What a message may be about, and its way to the store's staff. */
+/** What a message may be about, and its way to the branch's staff. */
 @Service({ autoProvided: false })
 export class FaleConoscoFacade extends BaseComponentStore<readonly Assunto[]> {
   private readonly ws = inject(FaleConoscoService);

@@ -13,7 +13,7 @@ import { MessageService } from '@ui/message/message.service';
 import { distinctUntilChanged, endWith, filter } from 'rxjs';
 import { IframeComponent } from './iframe.component';
 
-/** A partner's page inside the shop, alone or among the pages about the store. */
+/** A partner's page inside the shop, alone or among the pages about the branch. */
 @Component({
   selector: 'orv-iframe-container',
   imports: [IframeComponent],
@@ -27,7 +27,6 @@ import { IframeComponent } from './iframe.component';
       (repetirClick)="buscar()"
     />
   `,
-  styles: ':host { display: flex; flex-direction: column; }',
   providers: [IframeStore, PageView],
   host: { class: 'orv-page-content', role: 'main' },
 })

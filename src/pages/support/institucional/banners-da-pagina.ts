@@ -1,9 +1,8 @@
 import { inject, linkedSignal, Signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { PageView } from '@core/navigation/page-view';
 import type { CarrosselBanners } from '@core/records/produto';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
-import { filter } from 'rxjs';
 
 /**
  * The banners above a page; undefined until they have come. Another page's take their place in the
@@ -13,9 +12,7 @@ export function bannersDaPagina(slug: string): Signal<CarrosselBanners | null | 
   const facade = inject(BannerFacade);
   const isLoading = toSignal(facade.loading$);
   const doEstado = toSignal(facade.bannersInstitucionais$);
-  inject(PageView)
-    .isInView$.pipe(filter(Boolean), takeUntilDestroyed())
-    .subscribe(() => facade.getBannersInstitucionais(slug));
+  inject(PageView).onEnter(() => facade.getBannersInstitucionais(slug));
 
   return linkedSignal<CarrosselBanners | null | undefined, CarrosselBanners | null | undefined>({
     source: () => (isLoading() ? undefined : doEstado()),

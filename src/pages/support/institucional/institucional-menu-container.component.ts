@@ -33,7 +33,6 @@ const AREA = '/institucional';
       <orv-page-outlet />
     </orv-menu-content>
   `,
-  styles: ':host { display: flex; flex-direction: column; }',
   providers: [PageView],
 })
 export class InstitucionalMenuContainerComponent extends ListaInstitucionalBaseDirective {

@@ -9,7 +9,9 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
   selector: 'orv-sobre',
   imports: [HtmlComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title title="Sobre" leftIcon="icon-arrow_back" [isShowDesktop]="true" />
+    <header>
+      <orv-screen-title title="Sobre" leftIcon="icon-arrow_back" [isShowDesktop]="true" />
+    </header>
     <main>
       <orv-html [html]="sobre()" />
       @if (participaQuitandix() && diretorio) {

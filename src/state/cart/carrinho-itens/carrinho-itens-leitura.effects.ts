@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Failure } from '@core/failures/failure';
+import { type Failure, semResposta } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
@@ -11,14 +11,16 @@ import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import {
   combineLatest,
-  debounceTime,
+  EMPTY,
   filter,
   map,
   merge,
+  scan,
   startWith,
   switchMap,
   take,
   takeUntil,
+  timer,
 } from 'rxjs';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
@@ -58,6 +60,11 @@ export class CarrinhoItensLeituraEffects {
   private readonly outroCarrinho$ = this.actions$.pipe(
     ofType(CarrinhoActions.removeCarrinho, ClienteActions.logoutSuccess, ...ENTRADAS),
   );
+  /** Both are read again: the lines alone would leave an old number at the tab bar. */
+  private readonly semCabecalho$ = this.actions$.pipe(
+    ofType(CarrinhoActions.getCarrinhoFailure),
+    filter(({ error }) => semResposta(error)),
+  );
 
   /** Begins again when a change is confirmed meanwhile: the answer might be older than it. */
   readonly getItens$ = createEffect(() =>
@@ -89,7 +96,7 @@ export class CarrinhoItensLeituraEffects {
               }),
             ),
           ),
-          takeUntil(merge(this.ficouVazio$, this.outroCarrinho$)),
+          takeUntil(merge(this.ficouVazio$, this.outroCarrinho$, this.semCabecalho$)),
         ),
       ),
     ),
@@ -109,8 +116,13 @@ export class CarrinhoItensLeituraEffects {
         ),
       ),
       this.actions$.pipe(
-        ofType(CarrinhoItensActions.getItensCarrinhoFailure),
-        debounceTime(ESPERA),
+        ofType(
+          CarrinhoItensActions.getItensCarrinhoFailure,
+          CarrinhoItensActions.getItensCarrinhoSuccess,
+        ),
+        // A back end in trouble is asked less and less often.
+        scan((falhas, resultado) => ('error' in resultado ? falhas + 1 : 0), 0),
+        switchMap((falhas) => (falhas ? timer(falhas * ESPERA) : EMPTY)),
       ),
     ).pipe(
       // A cart that is being deleted would be found once more.

@@ -96,7 +96,7 @@ const reducer = createReducer(
   on(Actions.getItensCarrinhoFailure, (state, { error }) => ({
     ...state,
     ...failed(getFailureMessage(error)),
-    incerto: state.incerto && semResposta(error),
+    incerto: semResposta(error),
   })),
 
   on(Actions.setItemCarrinho, (state, { payload, exibirMensagemAdicionado, produto }) => {

@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { firstValueFrom } from 'rxjs';
 import { cd, openCart } from '../../../testing/cart-shop';
 import { seeded } from '../../../testing/seeded';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
+import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensFacade } from './carrinho-itens.facade';
 
@@ -95,6 +97,27 @@ describe('a press on "+"', () => {
     const calls = shop.server.log.length;
     await shop.passar(60_000);
     expect(shop.server.log).toHaveLength(calls);
+  });
+
+  it('counts at the tab bar, too, when the number had no answer at first', async () => {
+    const shop = openCart();
+    shop.server.encher('visitante', { 7: 2 });
+    const lost = { semResposta: true };
+    shop.server.viagens = { getCarrinho: [lost, lost] };
+    shop.store.dispatch(CarrinhoActions.getCarrinho({ enviaGa4: false }));
+    await shop.passar(8000);
+    expect(shop.tela()).toEqual({ 7: 2 });
+    const numero = () => firstValueFrom(TestBed.inject(CarrinhoFacade).qtdItensCarrinho$);
+    shop.server.viagens = { getCarrinho: [lost] };
+    shop.pressionar(7);
+    await shop.passar(4000);
+    expect(await numero()).toBe(3);
+    // Changed elsewhere; the lines alone can be read.
+    shop.server.encher('visitante', { 7: 5 });
+    shop.server.viagens = { getCarrinho: [lost] };
+    shop.store.dispatch(CarrinhoActions.getAllCarrinho());
+    await shop.passar(4000);
+    expect(await numero()).toBe(5);
   });
 
   it('is not hidden by lines that were read before it', async () => {

@@ -111,6 +111,7 @@ describe('the carts of a customer', () => {
   });
 
   it('are asked about again after a reload', async () => {
+    localStorage.clear();
     localStorage['sessao-id'] = 'visita';
     const antes = openCart();
     antes.server.encher('cliente', { 5: 1 });

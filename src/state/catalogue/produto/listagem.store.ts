@@ -1,6 +1,6 @@
 import { inject, Signal } from '@angular/core';
 import { Failure, getFailureMessage } from '@core/failures/failure';
-import type { ApiResponse, Paginator } from '@core/records/comum';
+import { type ApiResponse, PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { tapResponse } from '@ngrx/operators';
 import { BaseComponentStore } from '@state/base/base-component-store';
@@ -35,14 +35,6 @@ export interface ListaDeProdutos {
   repetir(): void;
 }
 
-/** What a list has until a service says more. */
-export const PAGINA_UNICA: Paginator = {
-  page: 1,
-  total_pages: 1,
-  items_per_page: 0,
-  total_items: 0,
-};
-
 /** For an operation that always answers with the whole list. */
 export const semPaginas = map(({ data }: ListaRecebida): ListaRecebida => ({
   data,
@@ -50,14 +42,14 @@ export const semPaginas = map(({ data }: ListaRecebida): ListaRecebida => ({
 }));
 
 /**
- * What every store of products shares: the shop for which it asks, the pictures, and the course of a
- * request. Prices belong to one shop, so that nothing of it is left when another one is selected.
+ * What every store of products shares: the centre for which it asks, the pictures, and the course
+ * of a request. Prices belong to one centre: when another one is selected, nothing of it is left.
  */
 export abstract class ListagemStore<T> extends BaseComponentStore<T> {
   protected readonly buckets = inject(BucketsService);
   protected readonly produtoFacade = inject(ProdutoFacade);
   private readonly outraLoja$ = new Subject<void>();
-  /** What an operation waits for: the shop, and where its pictures are. */
+  /** What an operation waits for: the centre, and where its pictures are. */
   protected readonly contexto$: Observable<[loja: Loja | null, bucket: string]>;
 
   constructor(data: T) {
@@ -74,7 +66,7 @@ export abstract class ListagemStore<T> extends BaseComponentStore<T> {
     });
   }
 
-  /** The shop for which it asks; null while there is none. */
+  /** The centre for which it asks; null while there is none. */
   protected lojaDaLista(): Observable<Loja | null> {
     return lojaSelecionada();
   }
@@ -94,7 +86,7 @@ export abstract class ListagemStore<T> extends BaseComponentStore<T> {
     this.setState((state) => ({ ...state, ...mudanca(state) }));
   }
 
-  /** Keeps what a request brings, unless another shop has been selected meanwhile. */
+  /** Keeps what a request brings, unless another centre has been selected meanwhile. */
   protected pedir<R>(
     loja: Loja | null,
     request: (loja: Loja) => Observable<R>,

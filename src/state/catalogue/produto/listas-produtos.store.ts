@@ -1,10 +1,10 @@
-import type { Paginator } from '@core/records/comum';
+import { PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { createEntityAdapter, EntityState, Update } from '@ngrx/entity';
 import { loaded, LoadStatus, pending } from '@state/base/load-status';
 import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
 import { combineLatestWith, mergeMap, Observable } from 'rxjs';
-import { ListagemStore, ListaRecebida, PAGINA_UNICA } from './listagem.store';
+import { ListagemStore, ListaRecebida } from './listagem.store';
 
 /** The products of one showcase. */
 export interface VitrineProdutos {

@@ -106,7 +106,7 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
     this.setState(pending(VAZIA));
   }
 
-  /** The latest product counts; it is asked for again when another shop is selected. */
+  /** The latest product counts; it is asked for again when another centre is selected. */
   private pedidos(request: (loja: Loja, produtoId: number, bucket: string) => Observable<unknown>) {
     return this.effect<{ produtoId: number }>((chamadas$) =>
       chamadas$.pipe(

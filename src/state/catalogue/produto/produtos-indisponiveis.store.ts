@@ -21,7 +21,7 @@ export class ProdutosIndisponiveisStore extends BaseComponentStore<{
 
   readonly aviseMeEnviados$ = this.select(({ data }) => data.aviseMeEnviados);
 
-  /** The latest request goes to each shop selected afterwards too, as long as the customer stays. */
+  /** The latest request goes to each centre selected later, too, as long as the customer stays. */
   readonly sendAviseMeProdutoIndisponivel = this.effect<{ produtoId: number }>((chamadas$) =>
     this.clienteId$.pipe(
       switchMap(() => {

@@ -1,10 +1,10 @@
-import type { Paginator } from '@core/records/comum';
+import { PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { PAUSE } from '@state/base/fail-and-pause';
 import { LoadStatus, pending } from '@state/base/load-status';
 import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
 import { combineLatestWith, filter, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
-import { ListaDeProdutos, ListagemStore, ListaRecebida, PAGINA_UNICA } from './listagem.store';
+import { ListaDeProdutos, ListagemStore, ListaRecebida } from './listagem.store';
 
 export interface ProdutosPaginados {
   produtos: Produto[];
@@ -22,7 +22,7 @@ const VAZIO: ProdutosPaginados = { produtos: [], paginator: PAGINA_UNICA };
 
 /**
  * One list of products, which grows page by page or shows one page at a time. The latest call fills
- * it; another shop begins it again.
+ * it; another centre begins it again.
  */
 export abstract class ProdutosPaginadosStore
   extends ListagemStore<ProdutosPaginados>

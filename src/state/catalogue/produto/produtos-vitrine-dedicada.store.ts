@@ -1,14 +1,14 @@
 import { inject, Service } from '@angular/core';
+import { PAGINA_UNICA } from '@core/records/comum';
 import type { VitrineDedicada } from '@core/records/produto';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 import { defaultIfEmpty, forkJoin, mergeMap, takeUntil, tap } from 'rxjs';
 import { isComPerfil } from '../vitrine-dedicada/vitrine-dedicada.facade';
-import { PAGINA_UNICA } from './listagem.store';
 import { ListasProdutosStore } from './listas-produtos.store';
 
-/** Each shop has showcases of its own: when another one is selected, hand over the new ones. */
+/** Each centre has showcases of its own: when another one is selected, hand over the new ones. */
 @Service({ autoProvided: false })
 export class ProdutosVitrineDedicadaStore extends ListasProdutosStore {
   private readonly api = inject(ProdutoApiService);

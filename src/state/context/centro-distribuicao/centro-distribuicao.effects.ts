@@ -91,16 +91,16 @@ export class CentroDistribuicaoEffects {
     ),
   );
 
-  /** Without its centre the shop has nothing to show: the next screen or connection asks again. */
+  /** Without its centre the shop has nothing to show: it is asked for again soon, or by the next screen. */
   readonly getCdInicialAgain$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CentroDistribuicaoActions.getCdPorIdFailure),
       concatLatestFrom(() => this.filialFacade.filial$),
       filter(([{ cdId }, filial]) => cdId === filial.centro_distribuicao_padrao_id),
-      switchMap(([, filial]) =>
+      switchMap(([, filial], falhas) =>
         merge(
           this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
-          this.networkService.connected$,
+          this.networkService.worthAnotherTry$(falhas + 1),
         ).pipe(
           take(1),
           switchMap(() => this.getCdInicial(filial)),

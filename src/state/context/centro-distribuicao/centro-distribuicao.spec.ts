@@ -151,13 +151,18 @@ describe('the distribution centre', () => {
     expect(await firstValueFrom(facade.possuiLojaAutonoma$)).toBe(true);
   });
 
-  it('is asked for again when the connection is back', async () => {
+  it.each([
+    ['when the connection is back', () => window.dispatchEvent(new Event('online'))],
+    ['after a while', () => vi.advanceTimersByTime(5000)],
+  ])('is asked for again %s', async (_, wait) => {
+    vi.useFakeTimers();
     localStorage['centros-confirmados'] = '{"5":7}';
     const offline = failure({}, 0);
     byId.mockReturnValueOnce(offline).mockReturnValueOnce(offline);
     loadFilial();
     expect(byId.mock.calls).toEqual([[7], [1]]);
-    window.dispatchEvent(new Event('online'));
+    wait();
+    vi.useRealTimers();
     expect((await state()).cd).toBe(7);
   });
 

@@ -104,13 +104,18 @@ describe('login and logout', () => {
     expect(await firstValueFrom(TestBed.inject(ParametrosFacade).pinAtivo$)).toBe(false);
   });
 
-  it('reads the customer again when the connection is back', async () => {
+  it.each([
+    ['when the connection is back', () => window.dispatchEvent(new Event('online'))],
+    ['after a while', () => vi.advanceTimersByTime(5000)],
+  ])('reads the customer again %s', async (_, wait) => {
+    vi.useFakeTimers();
     logIn();
     shop.answer('/loja/cliente/index', null, 500);
     expect(await logged()).toBe(false);
-    window.dispatchEvent(new Event('online'));
+    wait();
     shop.answer('/loja/cliente/index', { data: ANA });
     expect(await logged()).toBe(true);
+    vi.useRealTimers();
   });
 
   it('opens the page that was asked for when the login turns out to have expired', () => {

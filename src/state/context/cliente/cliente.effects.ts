@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { inject, injectAsync, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Plataforma } from '@core/enums';
-import type { Failure } from '@core/failures/failure';
+import { type Failure, semResposta } from '@core/failures/failure';
 import { takePlace } from '@core/navigation/take-place';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -18,7 +18,6 @@ import { CodigoCompartilhamentoService } from './codigo-compartilhamento.service
 import { LoginLogoutChannel } from './login-logout-channel';
 
 const { loginSuccess, validaPinLoginSucess, addClienteSuccess, getClienteData } = ClienteActions;
-
 /** Who is logged in: the token, the customer's record, the logout. */
 @Service()
 export class ClienteEffects {
@@ -92,15 +91,15 @@ export class ClienteEffects {
     ),
   );
 
-  /** Who opens the shop without a connection is known again when it comes back. */
+  /** Who opens the shop while the record can't be had is known again when it can. */
   readonly getClienteAgain$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ClienteActions.getClienteFailure),
-      switchMap(() =>
-        this.networkService.connected$.pipe(
-          take(1),
-          takeUntil(this.actions$.pipe(ofType(getClienteData, loginSuccess))),
-        ),
+      switchMap(({ error }, falhas) =>
+        (semResposta(error)
+          ? this.networkService.worthAnotherTry$(falhas + 1)
+          : this.networkService.connected$
+        ).pipe(take(1), takeUntil(this.actions$.pipe(ofType(getClienteData, loginSuccess)))),
       ),
       map(() => this.clienteTokenService.getToken()),
       filter((token) => !!token),

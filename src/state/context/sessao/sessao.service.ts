@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { StoredText } from '@core/storage/stored-text';
 
-/** Id of the server session on which an anonymous cart hangs. It goes with every request. */
+/** Id of the back end's session on which an anonymous cart hangs. It goes with every request. */
 @Service()
 export class SessaoService {
   private readonly sessaoId = new StoredText('sessao-id');

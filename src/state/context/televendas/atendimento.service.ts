@@ -21,7 +21,7 @@ interface Respostas {
   nao: readonly ActionCreator[];
 }
 
-/** A branch asks for its store by itself. */
+/** A branch asks for its centre by itself. */
 const LOJA: Respostas = {
   sim: [
     CentroDistribuicaoActions.getCdPorIdSuccess,
@@ -52,10 +52,10 @@ export class AtendimentoService {
   private readonly dialogService = inject(DialogService);
   private readonly storage = inject(Storage);
 
-  /** The branch came without its store: the one on show is still the former branch's. */
+  /** The branch came without its centre: the one on show is still the former branch's. */
   private faltaLoja = false;
 
-  /** A login settles the customer's cart, so that the branch and its store stand before it. */
+  /** A login settles the customer's cart, so that the branch and its centre stand before it. */
   async selectClienteTelevenda(cliente: ClienteTelevendas, filial: FilialTelevendas) {
     const isVinculado = cliente.filiais.some(
       ({ _joinData }) => String(_joinData.filial_id) === String(filial.id),
@@ -67,7 +67,7 @@ export class AtendimentoService {
     );
   }
 
-  /** True once the shop shows the branch, with the store that it begins with. */
+  /** True once the shop shows the branch, with the centre that it begins with. */
   async abrirFilial(escolhida: FilialTelevendas): Promise<boolean> {
     const { orvalis_filial_id } = escolhida;
     const emUso = () => {

@@ -77,7 +77,7 @@ describe('an operator buys for a customer', () => {
 
   it('only when the branch and its store are there', async () => {
     const done = service.selectClienteTelevenda(cliente(6), zonaNorte);
-    // A store of the former branch.
+    // A centre of the former branch.
     await lojaChegou();
     await filialChegou();
     expect(new Set(calls.mock.calls.flat())).toEqual(new Set(['branch', 206]));

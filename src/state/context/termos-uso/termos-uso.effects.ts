@@ -9,7 +9,6 @@ import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { TermosUsoService } from '@services/store/termos-uso.service';
 import {
   combineLatest,
-  distinctUntilChanged,
   filter,
   map,
   mergeMap,
@@ -33,10 +32,7 @@ export class TermosUsoEffects {
   private readonly termosUsoModalService = inject(TermosUsoModalService);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
-  private readonly filialId$ = inject(FilialFacade).filial$.pipe(
-    map(({ id }) => id),
-    distinctUntilChanged(),
-  );
+  private readonly filialId$ = inject(FilialFacade).filialId$;
 
   /** What each branch has answered. */
   private readonly termos = new Map<number, Observable<TermosUso>>();

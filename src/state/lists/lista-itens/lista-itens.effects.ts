@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { type Failure, semResposta } from '@core/failures/failure';
-import type { Paginator } from '@core/records/comum';
+import { PAGINA_UNICA } from '@core/records/comum';
 import type { ListaItem } from '@core/records/lista';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -32,7 +32,9 @@ import {
   of,
   switchMap,
   takeUntil,
+  takeWhile,
   tap,
+  timer,
 } from 'rxjs';
 import { ListaActions } from '../lista/lista.actions';
 import { AlteracaoNaLista, ListaItensActions, Pagina, ProdutoDaLista } from './lista-itens.actions';
@@ -41,7 +43,8 @@ import { ListaItensSelectors } from './lista-itens.selectors';
 const { nextPageSuccess, nextPageFailure, editItemListaSuccess, editItemListaFailure } =
   ListaItensActions;
 
-const PAGINA_UNICA = { page: 1, total_pages: 1 } as Paginator;
+/** Until a reading that has failed is tried again by itself. */
+const ESPERA = 3000;
 
 @Service()
 export class ListaItensEffects {
@@ -106,17 +109,23 @@ export class ListaItensEffects {
     ),
   );
 
-  /** Whether the list holds it after all, only the back end can tell. */
+  /** Whether the list holds it after all, only the back end can tell: it is asked until it does. */
   readonly relerItens$ = createEffect(() =>
     this.actions$.pipe(
       ofType(editItemListaFailure),
-      filter(
-        ({ alteracao, error }) => semResposta(error) && alteracao.listaId === this.state().listaId,
+      filter(({ alteracao, error }) => semResposta(error) && this.isAberta(alteracao.listaId)),
+      switchMap(({ alteracao: { listaId } }) =>
+        concat(
+          of(this.reler(listaId), ListaActions.getLista({ listaId })),
+          this.actions$.pipe(
+            ofType(ListaItensActions.getItensListaFailure),
+            switchMap(() => timer(ESPERA)),
+            takeWhile(() => this.isAberta(listaId)),
+            map(() => this.reler(listaId)),
+            takeUntil(this.actions$.pipe(ofType(ListaItensActions.getItensListaSuccess))),
+          ),
+        ).pipe(takeUntil(this.saidaDoCliente$)),
       ),
-      mergeMap(({ alteracao: { listaId } }) => [
-        ListaItensActions.getItensLista({ listaId, departamentoId: this.state().departamentoId }),
-        ListaActions.getLista({ listaId }),
-      ]),
     ),
   );
 
@@ -176,6 +185,15 @@ export class ListaItensEffects {
       }),
     ),
   );
+
+  private isAberta(listaId: number) {
+    return this.state().listaId === listaId;
+  }
+
+  private reler(listaId: number) {
+    const { departamentoId } = this.state();
+    return ListaItensActions.getItensLista({ listaId, departamentoId });
+  }
 
   private editar(alteracao: AlteracaoNaLista, loja: Loja): Observable<Action> {
     const { listaId, produto_id, quantidade, seletor_medida_id } = alteracao;

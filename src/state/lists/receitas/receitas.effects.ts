@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
-import type { Paginator } from '@core/records/comum';
+import { PAGINA_UNICA } from '@core/records/comum';
 import type { Receita } from '@core/records/lista';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -13,7 +13,6 @@ import { concat, EMPTY, exhaustMap, mergeMap, Observable, of, switchMap } from '
 import { ReceitasActions } from './receitas.actions';
 import { RECEITAS_KEY, ReceitasState } from './receitas.reducer';
 
-const PAGINA_UNICA = { page: 1, total_pages: 1 } as Paginator;
 const { createFeatureSelector } = new BaseSelectors<ReceitasState>(RECEITAS_KEY);
 
 const comEndereco = (receita: Receita, bucket = ''): Receita => {

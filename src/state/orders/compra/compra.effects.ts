@@ -1,12 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { CompraStatus } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
 import type { Compra } from '@core/records/compra';
-import type { ApiResponse } from '@core/records/comum';
+import { type ApiResponse, PAGINA_UNICA } from '@core/records/comum';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
-import { Action, ActionCreator } from '@ngrx/store';
+import { Action, ActionCreator, Store } from '@ngrx/store';
 import { mapData } from '@services/clients/api.service';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { failAndPause } from '@state/base/fail-and-pause';
@@ -21,19 +20,21 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { PerguntasActions } from '@state/purchase/perguntas/perguntas.actions';
 import { MessageService } from '@ui/message/message.service';
 import {
+  concat,
+  EMPTY,
   exhaustMap,
   filter,
   map,
   mergeMap,
   MonoTypeOperatorFunction,
   Observable,
-  startWith,
+  of,
   switchMap,
   takeUntil,
   tap,
 } from 'rxjs';
 import { CompraActions } from './compra.actions';
-import { CompraFacade } from './compra.facade';
+import { CompraSelectors } from './compra.selectors';
 
 const { getPerguntasCompraComRespostaSuccess, getPerguntasCompraComRespostaFailure } =
   CompraActions;
@@ -49,18 +50,10 @@ export class CompraEffects {
   private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
   private readonly inclusao = inject(InclusaoService);
   private readonly messageService = inject(MessageService);
-  private readonly compraFacade = inject(CompraFacade);
-  private readonly paginator = toSignal(this.compraFacade.paginator$);
-  private readonly emAberto = toSignal(this.compraFacade.comprasEmAberto$, { initialValue: [] });
+  private readonly store = inject(Store);
+  private readonly paginator = this.store.selectSignal(CompraSelectors.getPaginator);
+  private readonly emAberto = this.store.selectSignal(CompraSelectors.getComprasEmAberto);
   private readonly saidaDoCliente$ = saidaDoCliente();
-
-  /** One page at a time; one that has failed is asked for again. */
-  private readonly paginaSeguinte$ = this.actions$.pipe(
-    ofType(CompraActions.nextPage),
-    map(() => this.paginator()),
-    filter((paginator) => !!paginator && paginator.page < paginator.total_pages),
-    map((paginator) => (paginator?.page ?? 0) + 1),
-  );
 
   readonly getCompras$ = createEffect(() =>
     this.actions$.pipe(
@@ -68,9 +61,12 @@ export class CompraEffects {
       loadFor(
         this.filialId$,
         (filialId) =>
-          this.paginaSeguinte$.pipe(
-            startWith(1),
-            exhaustMap((page) => this.getPagina(filialId, page)),
+          concat(
+            this.getPagina(filialId, 1),
+            this.actions$.pipe(
+              ofType(CompraActions.nextPage),
+              exhaustMap(() => this.getSeguinte(filialId)),
+            ),
           ),
         this.saidaDoCliente$,
       ),
@@ -217,15 +213,21 @@ export class CompraEffects {
     ),
   );
 
+  /** A page that has failed is asked for again. */
+  private getSeguinte(filialId: number): Observable<Action> {
+    const { page, total_pages } = this.paginator() ?? PAGINA_UNICA;
+    if (page >= total_pages) return EMPTY;
+    return concat(of(CompraActions.pedePagina()), this.getPagina(filialId, page + 1));
+  }
+
   private getPagina(filialId: number, page: number): Observable<Action> {
-    const resposta$ = this.api.getCompras(filialId, page).pipe(
+    return this.api.getCompras(filialId, page).pipe(
       this.comImagens(),
       map(({ data, paginator = null }) =>
         CompraActions.getComprasSuccess({ compras: data, paginator }),
       ),
       failAndPause(CompraActions.getComprasFailure),
     );
-    return page > 1 ? resposta$.pipe(startWith(CompraActions.pedePagina())) : resposta$;
   }
 
   private ler(

@@ -9,12 +9,12 @@ import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
-import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
 import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { combineLatest, distinctUntilChanged, map, mergeMap, takeUntil, tap } from 'rxjs';
+import { combineLatest, mergeMap, takeUntil, tap } from 'rxjs';
 import { TrocaDevolucaoActions } from './troca-devolucao.actions';
 import { TrocaDevolucaoFacade } from './troca-devolucao.facade';
 
@@ -24,17 +24,13 @@ export class TrocaDevolucaoEffects {
   private readonly router = inject(Router);
   private readonly api = inject(TrocaDevolucaoService);
   private readonly facade = inject(TrocaDevolucaoFacade);
-  private readonly cdFacade = inject(CdFacade);
   private readonly bucketsService = inject(BucketsService);
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
+  private readonly loja$ = lojaSelecionada();
   private readonly saidaDoCliente$ = saidaDoCliente();
-  private readonly filialId$ = inject(FilialFacade).filial$.pipe(
-    map(({ id }) => id),
-    distinctUntilChanged(),
-  );
   private readonly filialEImagens$ = combineLatest([
-    this.filialId$,
+    inject(FilialFacade).filialId$,
     inject(BucketsFacade).bucketProduto$,
   ]);
 
@@ -61,10 +57,10 @@ export class TrocaDevolucaoEffects {
   readonly confirmaTrocaDevolucao$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TrocaDevolucaoActions.confirmaTrocaDevolucao),
-      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
-      mergeMap(([{ payload }, [filial, cd]]) => {
+      withLatestWhenReady(this.loja$),
+      mergeMap(([{ payload }, loja]) => {
         const compraId = payload.parent_id;
-        return this.api.confirmaTrocaDevolucao(filial.id, cd.id, payload).pipe(
+        return this.api.confirmaTrocaDevolucao(...loja, payload).pipe(
           mapResponse({
             next: (pedido) =>
               TrocaDevolucaoActions.confirmaTrocaDevolucaoSuccess({ pedido, compraId }),
@@ -92,7 +88,6 @@ export class TrocaDevolucaoEffects {
     { dispatch: false },
   );
 
-  /** Without an answer the request may have been accepted: a second one would go beside it. */
   readonly trocaDevolucaoFailure$ = createEffect(
     () =>
       this.actions$.pipe(
@@ -123,6 +118,7 @@ export class TrocaDevolucaoEffects {
   }
 }
 
+/** Without an answer the request may have been accepted: a second one would go beside it. */
 const motivoDaFalha = (failure: Failure) =>
   semResposta(failure)
     ? 'A loja não respondeu. Antes de enviar de novo, confira no histórico de compras se a solicitação chegou.'

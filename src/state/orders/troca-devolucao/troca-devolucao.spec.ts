@@ -26,7 +26,7 @@ function open() {
       provideStore({}, { metaReducers: [logoutMetaReducer] }),
       provideRouter([]),
       loja.providers,
-      { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+      { provide: FilialFacade, useValue: { filialId$: of(5) } },
       {
         provide: TrocaDevolucaoService,
         useValue: { getDetalhesDaCompra: loja.operacao(), confirmaTrocaDevolucao: loja.operacao() },
