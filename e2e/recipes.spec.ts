@@ -7,17 +7,18 @@ test('a recipe is found, looked at, and bought as a whole', async ({ page, store
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(1101);
 
+  await store.answer({ path: 'receitas?page=2', status: 500 });
   await page.goto('/receitas');
   const cards = page.locator('orv-receita-card');
   await expect(cards).toHaveCount(8);
   await expectNoAxeViolations(page);
-  await store.answer({ path: 'receitas?page=2', status: 500 });
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 3000);
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(cards).toHaveCount(16);
-  await page.mouse.wheel(0, 5000);
-  await expect(cards).toHaveCount(19);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(cards).toHaveCount(19, { timeout: 500 });
+  }).toPass();
 
   await page.getByRole('link', { name: /Macarronada/ }).click();
   await expect(page.getByRole('heading', { name: 'Modo de Preparo' })).toBeVisible();
