@@ -1,4 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
+import { PARCEIRO_CASHBACK_INVALIDO } from '@core/constants';
 import { formatReais } from '@core/format/text';
 import type { IconName } from '@core/icons';
 import { Breadcrumb, BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
@@ -13,9 +14,6 @@ export interface MenuContentItem {
   color?: string;
   showDivider?: boolean;
 }
-
-/** What the balance's service says where the branch has no partner for it. */
-const SEM_PARCEIRO = 'Parceiro de Cashback inválido!';
 
 /**
  * The frame of an area with pages of its own: trail and title above, the menu beside the page. In a
@@ -63,7 +61,7 @@ export class MenuContentComponent<Item extends MenuContentItem> {
       .filter(({ isVisible }) => isVisible || !this.cashbackIsLoaded()),
   );
   private readonly temCashback = computed(
-    () => this.exibeCashback() && this.saldoCashbackError() !== SEM_PARCEIRO,
+    () => this.exibeCashback() && this.saldoCashbackError() !== PARCEIRO_CASHBACK_INVALIDO,
   );
 
   private menuInfo(key: string) {

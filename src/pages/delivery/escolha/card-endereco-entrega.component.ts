@@ -35,7 +35,7 @@ export class CardEnderecoEntregaComponent {
   readonly endereco = input<Endereco>();
   readonly cd = input<CentroDistribuicao>();
   readonly selecionado = input(false);
-  /** How much the branch takes at a time. */
+  /** How much the centre takes at a time. */
   readonly limite = input<number>();
 
   readonly changed = output();

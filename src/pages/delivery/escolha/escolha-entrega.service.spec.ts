@@ -128,7 +128,7 @@ async function abrir() {
         ?.click();
       await passar(0);
     },
-    /** What holds: a delivery comes from a branch that goes there, at any time. */
+    /** What holds: a delivery comes from a centre that goes there, at any time. */
     async conferir() {
       const isEntrega = await firstValueFrom(TestBed.inject(TipoEntregaFacade).isEntrega$);
       const endereco = await firstValueFrom(TestBed.inject(EnderecoFacade).enderecoEntrega$);

@@ -45,8 +45,8 @@ interface Conferencia {
 }
 
 /**
- * How, where to and from which branch the customer wants the purchase: what has been picked on the
- * page counts once it is confirmed, and once the branch has agreed. Each page provides its own.
+ * How, where to and from which centre the customer wants the purchase: what has been picked on the
+ * page counts once it is confirmed, and once the centre has agreed. Each page provides its own.
  */
 @Service({ autoProvided: false })
 export class EscolhaEntregaService {
@@ -93,7 +93,7 @@ export class EscolhaEntregaService {
   private readonly conferencias = signal<Readonly<Partial<Record<string, Conferencia>>>>({});
   /** Postcodes that are being asked about. */
   private readonly conferindo = signal<readonly string[]>([]);
-  /** The branch is being asked whether it takes the cart. */
+  /** The centre is being asked whether it takes the cart. */
   readonly isAplicando = signal(false);
 
   private readonly concluir = new Subject<void>();
@@ -104,7 +104,7 @@ export class EscolhaEntregaService {
     if (this.isApp && this.isLojaAutonoma()) return TIPO_AUTONOMA;
     return this.isEntrega() ? TIPO_ENTREGA : TIPO_RETIRADA;
   });
-  /** No branch has pickup. */
+  /** No centre has pickup. */
   readonly semRetirada = computed(
     () => this.cdsStatus() === LoadStatus.SUCCESS && !this.cdsRetirada().length,
   );
@@ -135,7 +135,7 @@ export class EscolhaEntregaService {
   readonly isConferindo = computed(() => this.conferindo().includes(this.endereco()?.cep ?? ''));
 
   constructor() {
-    // The phone asks the back end about the branch of a QR code, and perhaps the customer, too.
+    // The phone asks the back end about the centre of a QR code, and perhaps the customer, too.
     this.cdFacade.migrarCDResponseSuccess$
       .pipe(
         filter(({ cd }) => cd.loja_autonoma),
@@ -253,7 +253,7 @@ export class EscolhaEntregaService {
     }
   }
 
-  /** Where one branch alone delivers, there is nothing to choose. */
+  /** Where one centre alone delivers, there is nothing to choose. */
   private completar(): Escolha {
     const escolha = this.escolha();
     const [cd, outro] = this.cdsEntrega();
@@ -315,7 +315,7 @@ export class EscolhaEntregaService {
     }
   }
 
-  /** The branch agrees first: a refused change leaves all as it was. */
+  /** The centre agrees first: a refused change leaves all as it was. */
   private async aplicar(escolha: Escolha, cdAtual: CentroDistribuicao) {
     const { forma = this.formaAtual(), endereco, cd = cdAtual } = escolha;
     const isMesmaLoja = cd.id === cdAtual.id;
@@ -344,7 +344,7 @@ export class EscolhaEntregaService {
     return encerrou;
   }
 
-  /** Why a branch refuses a cart is told where it is asked. */
+  /** Why a centre refuses a cart is told where it is asked. */
   private async migrar(cdAtual: CentroDistribuicao, cd: CentroDistribuicao) {
     this.isAplicando.set(true);
     const resposta = firstValueFrom(this.actions$.pipe(ofType(migrarCdSuccess, migrarCdFailure)));

@@ -8,7 +8,7 @@ import { FalhaComponent } from '@widgets/listing/falha.component';
 import { CardEnderecoEntregaComponent } from './card-endereco-entrega.component';
 import { EscolhaEntregaService } from './escolha-entrega.service';
 
-/** Which branch the purchase may come from. */
+/** Which centre the purchase may come from. */
 @Component({
   selector: 'orv-lista-lojas',
   imports: [CardEnderecoEntregaComponent, FalhaComponent, SkeletonDirective],
@@ -38,7 +38,7 @@ export class ListaLojasComponent {
   protected readonly facade = inject(CdFacade);
 
   readonly cds = input.required<readonly CentroDistribuicao[]>();
-  /** With how much each branch takes at a time. */
+  /** With how much each centre takes at a time. */
   readonly mostraLimite = input(false);
 
   protected readonly LoadStatus = LoadStatus;
