@@ -3,9 +3,10 @@ import { Failure, Refusal } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { CepApiService } from '@services/store/cep-api.service';
+import { answer } from '@state/base/ask';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { MessageService } from '@ui/message/message.service';
-import { mergeMap, tap } from 'rxjs';
+import { mergeMap, switchMap, take, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CepActions } from './cep.actions';
 
@@ -35,10 +36,10 @@ export class CepEffects {
 
   readonly addSolicitacao$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CepActions.addSolicitacaoCep),
-      withLatestWhenReady(this.filialFacade.filial$),
-      mergeMap(([{ cep, email }, filial]) =>
-        this.api.addSolicitacaoCep(filial.id, cep, email).pipe(
+      answer(CepActions.addSolicitacaoCep, ({ cep, email }) =>
+        this.filialFacade.filial$.pipe(
+          take(1),
+          switchMap((filial) => this.api.addSolicitacaoCep(filial.id, cep, email)),
           mapResponse({
             next: (data) =>
               data

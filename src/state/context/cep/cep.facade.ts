@@ -4,6 +4,7 @@ import type { ConsultaCep, EnderecoCep } from '@core/records/filial';
 import { Actions, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
 import { CepApiService } from '@services/store/cep-api.service';
+import { ask } from '@state/base/ask';
 import { BaseSelectors } from '@state/base/base-selectors';
 import { catchError, firstValueFrom, map, of, switchMap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
@@ -65,15 +66,9 @@ export class CepFacade {
   }
 
   /** Has the customer told by e-mail when the postcode is served. Answers with what went wrong. */
-  addSolicitacaoCep(cep: string, email: string): Promise<Failure | undefined> {
-    const falha = firstValueFrom(
-      this.actions$.pipe(
-        ofType(CepActions.addSolicitacaoCepSuccess, CepActions.addSolicitacaoCepFailure),
-        map((resposta) => ('error' in resposta ? resposta.error : undefined)),
-      ),
-    );
-    this.store.dispatch(CepActions.addSolicitacaoCep({ cep, email }));
-    return falha;
+  async addSolicitacaoCep(cep: string, email: string): Promise<Failure | undefined> {
+    const comando = CepActions.addSolicitacaoCep({ cep, email });
+    return (await ask(this.store, comando, CepActions.addSolicitacaoCepSuccess)).failure;
   }
 
   cepReset() {

@@ -7,6 +7,7 @@ import type {
   SolicitacaoPin,
 } from '@core/records/cliente';
 import { createAction, props } from '@ngrx/store';
+import { logoutSuccess } from '@state/base/logout';
 
 const failure = props<{ error: Failure }>();
 
@@ -30,7 +31,7 @@ export const ClienteActions = {
   getClienteFailure: createAction('[Cliente/API] Get Cliente Failure', failure),
 
   logout: createAction('[Auth/Service] Logout', props<{ redirectTo?: string }>()),
-  logoutSuccess: createAction('[Cliente/WS] Logout Success', props<{ redirectTo?: string }>()),
+  logoutSuccess,
 
   addCliente: createAction(
     '[Cadastro/Page] Cadastrar cliente',

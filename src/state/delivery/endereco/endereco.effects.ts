@@ -8,13 +8,13 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { aloud } from '@services/clients/http-error.interceptor';
 import { ClienteApiService } from '@services/store/cliente-api.service';
+import { answer } from '@state/base/ask';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
 import {
-  EMPTY,
   filter,
   map,
   merge,
@@ -83,41 +83,28 @@ export class EnderecoEffects {
     ),
   );
 
-  private readonly save$ = this.actions$.pipe(
-    ofType(EnderecoActions.saveEndereco),
-    withLatestWhenReady(this.filialFacade.filial$),
-  );
-
-  readonly addEndereco$ = createEffect(() =>
-    this.save$.pipe(
-      filter(([{ endereco }]) => !isStored(endereco)),
-      mergeMap(([{ endereco, urlToRedirect }, filial]) =>
-        this.mudar(this.api.addEnderecoCliente(filial.id, endereco), (enderecos) =>
-          enderecos.find((outro) => isSame(outro, endereco)),
-        ).pipe(saved('Endereço cadastrado com sucesso', urlToRedirect), takeUntil(this.logout$)),
-      ),
-    ),
-  );
-
-  readonly editEndereco$ = createEffect(() =>
-    this.save$.pipe(
-      mergeMap(([{ endereco, urlToRedirect }, filial]) =>
-        isStored(endereco)
-          ? this.api
-              .editEnderecoCliente(filial.id, endereco)
-              .pipe(
-                saved('Endereço atualizado com sucesso', urlToRedirect),
-                takeUntil(this.logout$),
-              )
-          : EMPTY,
+  readonly saveEndereco$ = createEffect(() =>
+    this.actions$.pipe(
+      answer(EnderecoActions.saveEndereco, ({ endereco, urlToRedirect }) =>
+        this.filialFacade.filial$.pipe(
+          take(1),
+          switchMap(({ id }) =>
+            isStored(endereco)
+              ? this.api
+                  .editEnderecoCliente(id, endereco)
+                  .pipe(saved('Endereço atualizado com sucesso', urlToRedirect))
+              : this.mudar(this.api.addEnderecoCliente(id, endereco), (enderecos) =>
+                  enderecos.find((outro) => isSame(outro, endereco)),
+                ).pipe(saved('Endereço cadastrado com sucesso', urlToRedirect)),
+          ),
+        ),
       ),
     ),
   );
 
   readonly deleteEndereco$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(EnderecoActions.deleteEndereco),
-      mergeMap(({ enderecoId }) =>
+      answer(EnderecoActions.deleteEndereco, ({ enderecoId }) =>
         this.mudar(
           this.api.deleteEnderecoCliente(enderecoId),
           (enderecos) => !enderecos.some(({ id }) => id === enderecoId),
@@ -129,7 +116,6 @@ export class EnderecoEffects {
                 : deleteEnderecoFailure({ error: new Refusal({}) }),
             error: (error: Failure) => deleteEnderecoFailure({ error }),
           }),
-          takeUntil(this.logout$),
         ),
       ),
     ),

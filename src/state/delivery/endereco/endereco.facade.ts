@@ -1,11 +1,9 @@
 import { inject, Service } from '@angular/core';
 import type { Endereco } from '@core/records/cliente';
-import { Actions, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
+import { ask } from '@state/base/ask';
 import { CepFacade } from '@state/context/cep/cep.facade';
-import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
-import { firstValueFrom, map } from 'rxjs';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoSelectors } from './endereco.selectors';
 
@@ -13,7 +11,6 @@ import { EnderecoSelectors } from './endereco.selectors';
 @Service()
 export class EnderecoFacade {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
   private readonly preferencias = inject(PreferenciasService);
   private readonly cepFacade = inject(CepFacade);
 
@@ -64,33 +61,20 @@ export class EnderecoFacade {
   }
 
   /** Without a page to go to, the phone steps back. Tells whether the address is stored. */
-  saveEndereco(endereco: EnderecoParaSalvar, urlToRedirect?: string): Promise<boolean> {
-    return this.mudar(EnderecoActions.saveEndereco({ endereco, urlToRedirect }));
+  async saveEndereco(endereco: EnderecoParaSalvar, urlToRedirect?: string): Promise<boolean> {
+    const comando = EnderecoActions.saveEndereco({ endereco, urlToRedirect });
+    const { answer } = await ask(this.store, comando, EnderecoActions.saveEnderecoSuccess);
+    return !!answer;
   }
 
   /** Tells whether the address is gone. */
-  deleteEndereco(enderecoId: number): Promise<boolean> {
-    return this.mudar(EnderecoActions.deleteEndereco({ enderecoId }));
+  async deleteEndereco(enderecoId: number): Promise<boolean> {
+    const comando = EnderecoActions.deleteEndereco({ enderecoId });
+    const { answer } = await ask(this.store, comando, EnderecoActions.deleteEnderecoSuccess);
+    return !!answer;
   }
 
   setEnderecoCep(endereco: Endereco) {
     this.store.dispatch(EnderecoActions.setEnderecoCep({ endereco }));
-  }
-
-  private mudar(mudanca: Action): Promise<boolean> {
-    const resposta = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          EnderecoActions.saveEnderecoSuccess,
-          EnderecoActions.saveEnderecoFailure,
-          EnderecoActions.deleteEnderecoSuccess,
-          EnderecoActions.deleteEnderecoFailure,
-          ClienteActions.logoutSuccess,
-        ),
-        map((resposta) => 'message' in resposta),
-      ),
-    );
-    this.store.dispatch(mudanca);
-    return resposta;
   }
 }

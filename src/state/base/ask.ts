@@ -1,0 +1,73 @@
+import type { Failure } from '@core/failures/failure';
+import { ofType } from '@ngrx/effects';
+import { Action, ActionCreator, Store } from '@ngrx/store';
+import { EMPTY, finalize, mergeMap, Observable, Subject, takeUntil, tap } from 'rxjs';
+import { logoutSuccess } from './logout';
+
+/** What came of a command. Neither: nobody has answered, or the customer has logged out. */
+export interface Outcome<A> {
+  answer?: A;
+  failure?: Failure;
+}
+
+/** Those who wait, by the very command that they have sent. */
+const waiting = new WeakMap<WeakKey, (answer?: Action) => void>();
+
+/**
+ * Sends a command and waits for its own answer, by which time the state knows it, too. The effect
+ * that handles the command has to be made with `answer`.
+ */
+export function ask<C extends ActionCreator>(
+  store: Store,
+  command: Action,
+  success: C,
+): Promise<Outcome<ReturnType<C>>> {
+  return new Promise((resolve) => {
+    waiting.set(command, (answer) => {
+      if (!answer) resolve({});
+      else if (answer.type === success.type) resolve({ answer: answer as ReturnType<C> });
+      else if ('error' in answer) resolve({ failure: answer.error as Failure });
+    });
+    store.dispatch(command);
+  });
+}
+
+/** Whoever waits for the command's answer waits no longer. */
+export const giveUp = (command: WeakKey) => waiting.get(command)?.();
+
+/**
+ * For the one effect that handles a command: its answers reach the one who has asked. After a logout
+ * they are nobody's.
+ */
+export const answer =
+  <C extends ActionCreator>(creator: C, handle: (command: ReturnType<C>) => Observable<Action>) =>
+  (actions$: Observable<Action>): Observable<Action> =>
+    actions$.pipe(
+      ofType(creator),
+      mergeMap((command: ReturnType<C>) =>
+        handle(command).pipe(
+          takeUntil(actions$.pipe(ofType(logoutSuccess))),
+          tap((answer) => waiting.get(command)?.(answer)),
+          finalize(() => giveUp(command)),
+        ),
+      ),
+    );
+
+/** While one command is handled, the others are dropped. */
+export function oneAtATime<C>(handle: (command: C) => Observable<Action>) {
+  let isBusy = false;
+  return (command: C): Observable<Action> => {
+    if (isBusy) return EMPTY;
+    isBusy = true;
+    return handle(command).pipe(finalize(() => (isBusy = false)));
+  };
+}
+
+/** A further command takes the place of the one that is being handled. */
+export function latestAlone<C>(handle: (command: C) => Observable<Action>) {
+  const next$ = new Subject<void>();
+  return (command: C): Observable<Action> => {
+    next$.next();
+    return handle(command).pipe(takeUntil(next$));
+  };
+}
