@@ -61,7 +61,7 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
       { provide: CompraEmProcessoService, useValue: { podeAlterarCarrinho } },
       { provide: CompraEmProcessoFacade, useValue: compraEmProcesso },
       { provide: LayoutUtilsService, useValue: { isDesktop: () => false } },
-      { provide: ModalService, useValue: { clearModal: () => Promise.resolve(true) } },
+      { provide: ModalService, useValue: { clearIfAllowed: async () => undefined } },
       { provide: DialogService, useValue: { perguntar, isOpened: () => false } },
       { provide: MessageService, useValue: messages },
     ],

@@ -48,6 +48,25 @@ describe('DialogService', () => {
     expect(await second).toBe('sim');
   });
 
+  it('keeps what can’t be dismissed: later questions wait, and each takes back only its own', async () => {
+    const firm = dialog.perguntar({ ...question, title: 'Atualize!', disabled: true });
+    const reason = new AbortController();
+    const withdrawn = dialog.perguntar({ ...question, title: 'Retirada?' }, reason);
+    const later = dialog.perguntar({ ...question, title: 'Depois?' });
+    const title = () => document.querySelector('orv-dialog h2')?.textContent;
+    await pass(0);
+    reason.abort();
+    expect(await withdrawn).toBe('fechou');
+    expect(title()).toBe('Atualize!');
+
+    click('[data-cy=dialog-confirm] button');
+    expect(await firm).toBe('sim');
+    await pass(300);
+    expect(title()).toBe('Depois?');
+    click('[data-cy=dialog-cancel] button');
+    expect(await later).toBe('nao');
+  });
+
   it('keeps a follow-up that opens while the first is still leaving', async () => {
     dialog.openDialog({ ...question, open: true });
     void dialog.clearDialog();
@@ -93,6 +112,22 @@ describe('ModalService', () => {
     void end();
     await pass(400);
     expect(await chosen).toBeUndefined();
+  });
+
+  it('leaves one that can’t be dismissed in its place until its work is done', async () => {
+    let finish: () => void = () => undefined;
+    const work = () => new Promise<void>((resolve) => (finish = resolve));
+    const done = modal.mostrarEnquanto(HostedComponent, {}, work);
+    const chosen = modal.perguntar(HostedComponent, {}, 'chosen');
+    await pass(400);
+    expect(modal.canClose()).toBe(false);
+    finish();
+    await pass(400);
+    await done;
+    expect(modal.canClose()).toBe(true);
+    click('orv-hosted button');
+    await pass(400);
+    expect(await chosen).toBe(5);
   });
 
   it('closes without an animation, and never empties what was opened since', async () => {

@@ -73,7 +73,6 @@ export class SiteModalsService {
     this.anterior = this.anterior.then(async () => {
       await this.later.bring();
       if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
-      await this.modalService.clearModal();
       await pergunta();
     });
     return this.anterior;

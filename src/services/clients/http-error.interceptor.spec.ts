@@ -27,7 +27,7 @@ describe('a failure', () => {
   const toast = vi.fn();
 
   const open = ({ isApp = true, platform = Plataforma.WEB as Plataforma } = {}) => {
-    const environment = { isApp, apiUrl: 'https://api', wsUrl: 'https://ws.loja' };
+    const environment = { isApp, apiUrl: 'https://api', wsUrl: 'https://loja/ws' };
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),

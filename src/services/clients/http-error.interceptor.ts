@@ -1,4 +1,5 @@
 import {
+  HttpContextToken,
   HttpErrorResponse,
   HttpHandlerFn,
   HttpInterceptorFn,
@@ -39,6 +40,9 @@ export const aloud = marking('aloud');
 /** Reads what the page's address names: where that is gone, the storefront's not-found page opens. */
 export const namedByAddress = (id: number | string) => marking({ id });
 
+/** For the requests of a client whose service refuses an app that has become too old by a conflict. */
+export const CHECKS_VERSION = new HttpContextToken(() => false);
+
 /** Tells the customer of each failure once; the caller still receives it. */
 @Service()
 export class HttpErrorInterceptor {
@@ -50,7 +54,14 @@ export class HttpErrorInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn) {
     return next(request).pipe(
-      tap({ error: (failure: HttpErrorResponse) => this.errorHandler(failure, request.method) }),
+      tap({
+        error: (failure: HttpErrorResponse) => {
+          const isTooOld = failure.status === 409 && request.context.get(CHECKS_VERSION);
+          if (isTooOld) this.shouldDisplayVersao();
+          // The dialog explains it; browsers have none.
+          if (!isTooOld || !this.isPhone) this.errorHandler(failure, request.method);
+        },
+      }),
     );
   }
 
@@ -60,17 +71,11 @@ export class HttpErrorInterceptor {
     queueMicrotask(() => this.tell(failure, marks.get(failure) ?? this.usual(failure, method)));
   }
 
-  /** The WS API refuses an app that has become too old by a conflict. */
   shouldDisplayVersao() {
     this.appUpdateService.openDialog();
   }
 
   private tell(failure: Failure, mark: Mark) {
-    if (failure instanceof HttpErrorResponse && isVersionConflict(failure)) {
-      this.shouldDisplayVersao();
-      // The dialog explains it; browsers have none.
-      if (this.isPhone) return;
-    }
     if (mark === 'aloud') this.messageService.openErrorMessage(describeFailure(failure), 2);
     else if (mark !== 'quietly' && failure.status === 404 && !this.isApp) this.leave(mark.id);
   }
@@ -88,9 +93,6 @@ export class HttpErrorInterceptor {
     void this.router.navigateByUrl('/pagina-nao-encontrada', { replaceUrl: true });
   }
 }
-
-const isVersionConflict = ({ status, url }: HttpErrorResponse) =>
-  status === 409 && !!url?.includes('https://ws.');
 
 export const httpErrorInterceptor: HttpInterceptorFn = (request, next) =>
   inject(HttpErrorInterceptor).intercept(request, next);

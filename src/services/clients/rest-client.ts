@@ -1,4 +1,4 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Refusal } from '@core/failures/failure';
 import type { ApiResponse } from '@core/records/comum';
@@ -37,6 +37,9 @@ export abstract class RestClient {
 
   protected abstract baseUrl(): string;
 
+  /** What interceptors know of the client's requests. */
+  protected readonly context?: HttpContext;
+
   /** Read anew for each request. */
   protected abstract headers(): Headers;
 
@@ -56,6 +59,7 @@ export abstract class RestClient {
     }
     const answer$ = this.http.request<T>(method, url, {
       body: options.body,
+      context: this.context,
       headers: { ...this.headers(), ...options.headers },
       timeout: TIMEOUTS[label] ?? TIMEOUT,
       keepalive: KEPT_ALIVE.includes(label),

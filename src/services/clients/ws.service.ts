@@ -1,11 +1,11 @@
-import { HttpErrorResponse } from '@angular/common/http';
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { getErrorMessage } from '@core/failures/failure';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
 import { MonoTypeOperatorFunction, map } from 'rxjs';
 import { PhonePlugins } from '../phone/phone-plugins';
-import { HttpErrorInterceptor } from './http-error.interceptor';
+import { CHECKS_VERSION, HttpErrorInterceptor } from './http-error.interceptor';
 import { Rest, RestClient } from './rest-client';
 
 const VERSION_WHEN_UNKNOWN = '9.9.9';
@@ -60,6 +60,8 @@ export class WsService extends RestClient {
       this.httpError.errorHandler(refusal);
       throw refusal;
     });
+
+  protected override readonly context = new HttpContext().set(CHECKS_VERSION, true);
 
   protected override baseUrl = () => this.url;
 

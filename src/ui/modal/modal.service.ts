@@ -43,6 +43,7 @@ export class ModalService {
   private modalComponent?: ComponentRef<ModalComponent>;
   /** Counts the openings, so that a late closing empties nothing newer than itself. */
   private openings = 0;
+  private turn?: Promise<void>;
 
   /** The user closed the modal; made anew by each `openModal`, and ends with what it was made for. */
   closeClick = new Subject<void>();
@@ -70,28 +71,48 @@ export class ModalService {
 
   /**
    * Opens the modal, waits for the answer that the component gives by the named output, and closes
-   * it again. No answer means that the modal was closed, or that another has taken its place.
+   * it again. No answer means that the modal was closed, or that another has taken its place. One
+   * that can't be dismissed keeps its place: what comes later waits.
    */
-  async perguntar<C, K extends OutputNames<C>>(
+  perguntar<C, K extends OutputNames<C>>(
     component: Type<C>,
     inputs: Record<string, unknown>,
     answer: K,
-    settings?: ModalSettings,
+    settings: ModalSettings = {},
   ): Promise<OutputValue<C[K]> | undefined> {
-    const { instance } = this.openModal(component, settings, inputs);
-    const { closeClick } = this;
-    const answer$ = new Observable<OutputValue<C[K]>>((subscriber) =>
-      (instance[answer] as OutputRef<OutputValue<C[K]>>).subscribe((value) =>
-        subscriber.next(value),
-      ),
-    );
-    const closed$ = closeClick.pipe(
-      map(() => undefined),
-      endWith(undefined),
-    );
-    const value = await firstValueFrom(merge(answer$, closed$));
-    if (closeClick === this.closeClick) await this.clearModal();
-    return value;
+    return this.inTurn(!!settings.disabled, async () => {
+      const { instance } = this.openModal(component, settings, inputs);
+      const { closeClick } = this;
+      const answer$ = new Observable<OutputValue<C[K]>>((subscriber) =>
+        (instance[answer] as OutputRef<OutputValue<C[K]>>).subscribe((value) =>
+          subscriber.next(value),
+        ),
+      );
+      const closed$ = closeClick.pipe(
+        map(() => undefined),
+        endWith(undefined),
+      );
+      const value = await firstValueFrom(merge(answer$, closed$));
+      if (closeClick === this.closeClick) await this.clearModal();
+      return value;
+    });
+  }
+
+  /** Shows a component, which can't be dismissed, for as long as something is at work. */
+  mostrarEnquanto<T>(
+    component: Type<unknown>,
+    inputs: Record<string, unknown>,
+    tarefa: () => Promise<T>,
+    settings?: ModalSettings,
+  ): Promise<T> {
+    return this.inTurn(true, async () => {
+      this.openModal(component, { ...settings, disabled: true, showCloseButton: false }, inputs);
+      try {
+        return await tarefa();
+      } finally {
+        await this.clearModal();
+      }
+    });
   }
 
   async clearModal(): Promise<true> {
@@ -112,8 +133,20 @@ export class ModalService {
     return !!this.modalComponent && !this.modalComponent.instance.disabled();
   }
 
-  clearIfAllowed() {
-    if (this.canClose()) void this.clearModal();
+  async clearIfAllowed() {
+    if (this.canClose()) await this.clearModal();
+  }
+
+  /** At once, or after a modal that can't be dismissed and those that have waited for it. */
+  private inTurn<T>(isFirm: boolean, task: () => Promise<T>): Promise<T> {
+    const result = this.turn ? this.turn.then(task) : task();
+    if (this.turn || isFirm) {
+      const free = () => {
+        if (this.turn === turn) this.turn = undefined;
+      };
+      const turn = (this.turn = result.then(free, free));
+    }
+    return result;
   }
 
   private createModal() {

@@ -8,12 +8,10 @@ import type { Endereco } from '@core/records/cliente';
 import type { CentroDistribuicao, ConsultaCep } from '@core/records/filial';
 import { IsApp } from '@core/settings/tokens';
 import { applyMask, InputMasks } from '@core/text/input-masks';
-import { Actions, ofType } from '@ngrx/effects';
 import { CodeScannerService } from '@services/phone/code-scanner.service';
 import { LoadStatus } from '@state/base/load-status';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
@@ -35,7 +33,6 @@ import {
 } from './perguntas-da-escolha';
 import { Escolha, isMesmoEndereco, Passo, proximoPasso } from './proximo-passo';
 
-const { migrarCdSuccess, migrarCdFailure } = CentroDistribuicaoActions;
 const { TIPO_ENTREGA, TIPO_RETIRADA, TIPO_AUTONOMA } = FormaEntrega;
 
 /** Who delivers to a postcode. */
@@ -50,7 +47,6 @@ interface Conferencia {
  */
 @Service({ autoProvided: false })
 export class EscolhaEntregaService {
-  private readonly actions$ = inject(Actions);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly layoutUtils = inject(LayoutUtilsService);
@@ -347,11 +343,9 @@ export class EscolhaEntregaService {
   /** Why a centre refuses a cart is told where it is asked. */
   private async migrar(cdAtual: CentroDistribuicao, cd: CentroDistribuicao) {
     this.isAplicando.set(true);
-    const resposta = firstValueFrom(this.actions$.pipe(ofType(migrarCdSuccess, migrarCdFailure)));
-    this.cdFacade.migrarCentroDistribuicao(cdAtual.id, cd);
-    const { type } = await resposta;
+    const mudou = await this.cdFacade.migrarCentroDistribuicao(cdAtual.id, cd);
     this.isAplicando.set(false);
-    return type === migrarCdSuccess.type;
+    return mudou;
   }
 
   /** What has been picked stays where it can be confirmed again. */

@@ -140,7 +140,7 @@ describe('the wait for a digital wallet', () => {
     const { pagina, passar } = abrir(compraDe(idade, linha));
     if (!idade) expect(pagina.podeSair()).toBe(false);
     await passar(0.5);
-    expect(perguntar).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title: pergunta }));
+    expect(perguntar.mock.calls.map(([{ title }]) => title)).toEqual([pergunta]);
     expect(navigate.mock.calls.map(([page]) => page)).toEqual(sai ? [['/pagamento']] : []);
     expect(pagina.podeSair()).toBe(sai || pagou === true);
   });

@@ -109,7 +109,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   /** The customer's wish to leave is at work. */
   protected readonly isOcupado = signal(false);
   private isResolvido = false;
-  private isPerguntando = false;
+  private pergunta?: AbortController;
   private leituras = 0;
   private consulta?: Promise<boolean | undefined>;
 
@@ -130,7 +130,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
       .subscribe();
     this.facade.pagamentoDigitalEfetuado$.pipe(takeUntilDestroyed()).subscribe(() => {
       this.isResolvido = true;
-      if (this.isPerguntando) void this.dialogService.clearDialog();
+      this.pergunta?.abort();
     });
     effect(() => {
       if (this.tempoExpirado() && !this.isDesktop) untracked(() => void this.avisarTempoExpirado());
@@ -245,9 +245,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   }
 
   private async perguntar(config: DialogConfig) {
-    this.isPerguntando = true;
-    const resposta = await this.dialogService.perguntar(config);
-    this.isPerguntando = false;
-    return resposta === 'sim';
+    const { signal } = (this.pergunta = new AbortController());
+    return (await this.dialogService.perguntar(config, { signal })) === 'sim';
   }
 }

@@ -54,6 +54,7 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
     escolheuParcelas: signal(false),
   };
   const openInfoMessage = vi.fn();
+  const mostrarEnquanto = (_component: unknown, _inputs: unknown, task: () => unknown) => task();
   const valores = [
     [AntifraudeService, { getSessionId: () => undefined }],
     [CaptchaService, { isOn: false }],
@@ -67,7 +68,7 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
     [FormaPagamentosFacade, { valorTroco$: of(0) }],
     [OpcaoFaturamentoFacade, { opcaoFaturamentoSelecionada$: of(TipoFiscal.CUPOM_FISCAL) }],
     [ModalPerguntasService, {}],
-    [ModalService, { perguntar, openModal: vi.fn(), clearModal: async () => true }],
+    [ModalService, { perguntar, mostrarEnquanto }],
     [MessageService, { openInfoMessage }],
     [
       CompraEmProcessoFacade,

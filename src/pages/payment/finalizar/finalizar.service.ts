@@ -161,9 +161,7 @@ export class FinalizarService {
 
     const captchaToken = await this.pedirCaptcha();
     if (captchaToken === null) return false;
-    const enviou = await this.enviar(total, captchaToken);
-    await this.modalService.clearModal();
-    return enviou;
+    return this.enviar(total, captchaToken);
   }
 
   private async enviar(total: number, captchaToken?: string) {
@@ -175,14 +173,16 @@ export class FinalizarService {
       );
       return false;
     }
-    this.modalService.openModal(
+    return this.modalService.mostrarEnquanto(
       ModalCaptchaComponent,
-      { bottom: true, disabled: true, showCloseButton: false, ariaLabel: 'Enviando o pedido' },
       { captchaValidado: true },
+      () => {
+        const resposta = this.esperar(this.compraFacade.finalizarCompraResponse$);
+        this.compraFacade.finalizarCompra(compra.filial_id, { ...pedido, captchaToken });
+        return resposta;
+      },
+      { bottom: true, ariaLabel: 'Enviando o pedido' },
     );
-    const resposta = this.esperar(this.compraFacade.finalizarCompraResponse$);
-    this.compraFacade.finalizarCompra(compra.filial_id, { ...pedido, captchaToken });
-    return resposta;
   }
 
   /** What succeeds leads to another page by itself, which is there when this answers. */

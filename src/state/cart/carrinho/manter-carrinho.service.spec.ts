@@ -5,7 +5,7 @@ import { DialogService } from '@ui/dialog/dialog.service';
 import { CarrinhoFacade } from './carrinho.facade';
 import { ManterCarrinhoService } from './manter-carrinho.service';
 
-it('the question of two carts comes after an open dialog, and again when one takes its place', async () => {
+it('the question of two carts comes after an open dialog, and keeps its place', async () => {
   const manterCarrinhoAnonimo = vi.fn();
   TestBed.configureTestingModule({
     providers: [
@@ -26,13 +26,10 @@ it('the question of two carts comes after an open dialog, and again when one tak
   await biometria;
   await vi.waitFor(() => expect(title()).toBe('Atenção'));
 
-  const outra = dialog.perguntar({ title: 'Outra' });
-  await vi.waitFor(() => expect(title()).toBe('Outra'));
-  dialog.dialogClick.next(true);
-  await outra;
-  await vi.waitFor(() => expect(title()).toBe('Atenção'));
-  expect(manterCarrinhoAnonimo).not.toHaveBeenCalled();
-
-  dialog.dialogClick.next(false);
+  const { dialogClick } = dialog;
+  void dialog.perguntar({ title: 'Outra' });
+  expect(title()).toBe('Atenção');
+  dialogClick.next(false);
   await vi.waitFor(() => expect(manterCarrinhoAnonimo).toHaveBeenCalledOnce());
+  expect(title()).toBe('Outra');
 });

@@ -99,10 +99,7 @@ export class ManterCarrinhoService {
     this.store.dispatch(CarrinhoActions.conciliado());
   }
 
-  /**
-   * Which cart stays must be answered. Only one dialog can be on screen: this one waits for a dialog
-   * that is open, and asks again when another has taken its place.
-   */
+  /** Which cart stays must be answered. Any other question is left to the customer first. */
   private async escolher(pergunta: DialogConfig): Promise<boolean> {
     while (this.dialogService.isOpened()) {
       await firstValueFrom(this.dialogService.closeClick, { defaultValue: undefined });
@@ -111,6 +108,6 @@ export class ManterCarrinhoService {
       { ...pergunta, disabled: true },
       { esperarSair: true },
     );
-    return resposta === 'fechou' ? this.escolher(pergunta) : resposta === 'sim';
+    return resposta === 'sim';
   }
 }

@@ -116,7 +116,7 @@ export class SelecaoCdEffects {
   }
 
   private async abrirEscolha() {
-    await this.modalService.clearModal();
+    await this.modalService.clearIfAllowed();
     if (this.layoutUtils.isDesktop() && this.entregaRetiradaUtils.openModalEntregaRetirada())
       return;
     await this.router.navigateByUrl(ESCOLHA, {

@@ -135,7 +135,9 @@ describe('the app record', () => {
       ['25 hours old, branch still missing', 25, accepts(record(90)), fails(500), false],
     ])('%s', async (_, hours, aplicativo$, filial$, valid) => {
       openWithCopies(hours * HOUR);
-      const dialog = vi.spyOn(TestBed.inject(DialogService), 'openDialog').mockReturnValue();
+      const dialog = vi
+        .spyOn(TestBed.inject(DialogService), 'perguntar')
+        .mockReturnValue(new Promise(() => undefined));
       services(aplicativo$, filial$);
       expect(await TestBed.inject(CacheUtilsService).checkAplicativoFilialCache()).toBe(valid);
       expect(dialog).toHaveBeenCalledTimes(valid ? 0 : 1);

@@ -41,7 +41,7 @@ export class CacheUtilsService {
     const isValid =
       (!filial.fromCache || this.isCacheValid(CacheStorageKey.FILIAL_ID)) &&
       (!aplicativo?.fromCache || this.isCacheValid(CacheStorageKey.APLICATIVO_ID));
-    if (!isValid) this.showCacheInvalidDialog();
+    if (!isValid) void this.showCacheInvalidDialog();
     return isValid;
   }
 
@@ -49,28 +49,19 @@ export class CacheUtilsService {
     return this.copies[key].isValid();
   }
 
-  showCacheInvalidDialog() {
-    const dialog = this.dialogService;
-    dialog.openDialog(
-      {
-        open: true,
-        title: 'Erro de comunicação',
-        subTitle:
-          'Estamos enfrentado dificuldades para nos comunicar com nossos servidores no momento. Por favor, verifique sua conexão com a internet ou tente novamente mais tarde. Se o problema persistir, entre em contato com o nosso suporte',
-        buttonConfirmText: 'Contatar suporte',
-        showCloseButton: true,
-      },
-      true,
-    );
-    dialog.dialogClick.subscribe(() => {
-      void this.modalService.clearModal();
+  async showCacheInvalidDialog() {
+    const resposta = await this.dialogService.perguntar({
+      title: 'Erro de comunicação',
+      subTitle:
+        'Estamos enfrentado dificuldades para nos comunicar com nossos servidores no momento. Por favor, verifique sua conexão com a internet ou tente novamente mais tarde. Se o problema persistir, entre em contato com o nosso suporte',
+      buttonConfirmText: 'Contatar suporte',
+      showCloseButton: true,
+    });
+    if (resposta === 'sim') {
+      void this.modalService.clearIfAllowed();
       this.replaceScreen(this.isApp ? '/fale-conosco' : '/institucional/fale-conosco');
-    });
-    dialog.closeClick.subscribe(() => {
-      void dialog.clearDialog();
-      if (this.isApp) this.location.back();
-      else this.replaceScreen('/');
-    });
+    } else if (this.isApp) this.location.back();
+    else this.replaceScreen('/');
   }
 
   /** Ends with the app's record, or with the branch that a new record asks for. */

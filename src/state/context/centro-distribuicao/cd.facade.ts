@@ -5,6 +5,7 @@ import type { CentroDistribuicao } from '@core/records/filial';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
+import { ask } from '@state/base/ask';
 import { combineLatest, filter, map } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
@@ -51,9 +52,11 @@ export class CdFacade {
     return this.centroDistribuicaoService.getCdsEntrega(filialId, cep);
   }
 
-  /** Moves the customer's cart, as far as the back end agrees. */
-  migrarCentroDistribuicao(cdAtualId: number, novoCd: CentroDistribuicao) {
-    this.store.dispatch(CentroDistribuicaoActions.migrarCd({ cdAtualId, novoCd }));
+  /** Moves the customer's cart, if the back end agrees. A refusal is told where it arrives. */
+  async migrarCentroDistribuicao(cdAtualId: number, novoCd: CentroDistribuicao): Promise<boolean> {
+    const comando = CentroDistribuicaoActions.migrarCd({ cdAtualId, novoCd });
+    const { answer } = await ask(this.store, comando, CentroDistribuicaoActions.migrarCdSuccess);
+    return !!answer;
   }
 
   getCentroDistribuicaoById(cdId: number) {

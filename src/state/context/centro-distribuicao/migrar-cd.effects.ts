@@ -6,9 +6,10 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { CarrinhoService } from '@services/store/carrinho.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
+import { answer } from '@state/base/ask';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, EMPTY, mergeMap, retry, switchMap, tap, throwError, timer } from 'rxjs';
+import { catchError, EMPTY, retry, switchMap, take, tap, throwError, timer } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
@@ -32,10 +33,12 @@ export class MigrarCdEffects {
 
   readonly migrarCd$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CentroDistribuicaoActions.migrarCd),
-      concatLatestFrom(() => this.filialFacade.filial$),
-      mergeMap(([{ cdAtualId, novoCd }, filial]) =>
-        this.carrinhoService.verificaAlteracaoCdCarrinho(filial.id, cdAtualId, novoCd.id).pipe(
+      answer(CentroDistribuicaoActions.migrarCd, ({ cdAtualId, novoCd }) =>
+        this.filialFacade.filial$.pipe(
+          take(1),
+          switchMap(({ id }) =>
+            this.carrinhoService.verificaAlteracaoCdCarrinho(id, cdAtualId, novoCd.id),
+          ),
           retry(PERGUNTAR_DE_NOVO),
           mapResponse({
             next: () => CentroDistribuicaoActions.migrarCdSuccess({ cd: novoCd }),

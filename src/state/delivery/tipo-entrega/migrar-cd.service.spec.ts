@@ -2,8 +2,10 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
+import { answer } from '@state/base/ask';
 import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
+import { of } from 'rxjs';
 import { cd, openCart } from '../../../testing/cart-shop';
 import { MigrarCdService } from './migrar-cd.service';
 
@@ -27,12 +29,15 @@ describe('a link that names a store', () => {
     const { store } = shop;
     TestBed.inject(Actions)
       .pipe(ofType(migrarCd, confirmarCd))
-      .subscribe((action) => {
-        seen.push(action.type);
-        if (action.type !== migrarCd.type) return;
-        shop.server.mover(action.novoCd.id);
-        store.dispatch(migrarCdSuccess({ cd: action.novoCd }));
-      });
+      .subscribe(({ type }) => seen.push(type));
+    TestBed.inject(Actions)
+      .pipe(
+        answer(migrarCd, ({ novoCd }) => {
+          shop.server.mover(novoCd.id);
+          return of(migrarCdSuccess({ cd: novoCd }));
+        }),
+      )
+      .subscribe(store);
 
     TestBed.inject(MigrarCdService).selecionarCdViaParametro();
     store.dispatch(CarrinhoActions.getCarrinho({ enviaGa4: false }));

@@ -1,23 +1,18 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import type { CentroDistribuicao } from '@core/records/filial';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { SelecaoCdSelectors } from '@state/cart/selecao-cd/selecao-cd.selectors';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { combineLatest, filter, firstValueFrom, map, startWith } from 'rxjs';
 import { TipoEntregaFacade } from './tipo-entrega.facade';
 
-const { migrarCdSuccess, migrarCdFailure } = CentroDistribuicaoActions;
-
 /** Follows links that name the centre where the purchase is picked up (`?cd=7`). */
 @Service()
 export class MigrarCdService {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly router = inject(Router);
   private readonly cdFacade = inject(CdFacade);
@@ -94,9 +89,8 @@ export class MigrarCdService {
   /** The confirmation lets the purchase go on at the new centre. */
   private async migrarParaNovoCd(cdAtual: CentroDistribuicao, novoCd: CentroDistribuicao) {
     this.tipoEntregaFacade.setFormaEntrega(false);
-    const resposta = firstValueFrom(this.actions$.pipe(ofType(migrarCdSuccess, migrarCdFailure)));
-    this.cdFacade.migrarCentroDistribuicao(cdAtual.id, novoCd);
-    if ((await resposta).type === migrarCdSuccess.type) this.cdFacade.confirmarCd();
+    const mudou = await this.cdFacade.migrarCentroDistribuicao(cdAtual.id, novoCd);
+    if (mudou) this.cdFacade.confirmarCd();
   }
 
   private avisar(subTitle: string) {
