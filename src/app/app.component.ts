@@ -1,4 +1,5 @@
 import { Component, inject, injectAsync } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import { IsApp } from '@core/settings/tokens';
@@ -10,10 +11,23 @@ import { EntregaRetiradaUtilsService } from '@state/context/centro-distribuicao/
 import { AuthService } from '@state/context/cliente/auth.service';
 import { TermosUsoModalService } from '@state/context/termos-uso/termos-uso-modal.service';
 import { filter, take } from 'rxjs';
+import { ContextoAusenteComponent } from './startup/contexto-ausente.component';
+import { faltaContexto } from './startup/falta-contexto';
 import { openSomething } from './startup/first-navigation';
 
 /** The root of all screens, there before the first of them opens. */
-@Component({ selector: 'orv-root', imports: [RouterOutlet], template: '<router-outlet />' })
+@Component({
+  selector: 'orv-root',
+  imports: [ContextoAusenteComponent, RouterOutlet],
+  template: `
+    <router-outlet />
+    @defer (when faltaContexto()) {
+      @if (faltaContexto()) {
+        <orv-contexto-ausente />
+      }
+    }
+  `,
+})
 export class AppComponent {
   private readonly router = inject(Router);
   private readonly navController = inject(NavController);
@@ -28,6 +42,8 @@ export class AppComponent {
   private readonly siteModals = injectAsync(() =>
     import('./modals/site-modals.service').then((m) => m.SiteModalsService),
   );
+
+  protected readonly faltaContexto = toSignal(faltaContexto());
 
   constructor() {
     openSomething(this.router);

@@ -16,6 +16,6 @@ export class CarrinhoNaoVazioGuard {
     const quantidade$ = this.store
       .select(CarrinhoSelectors.getQuantidadeLida)
       .pipe(filter((quantidade) => quantidade !== null));
-    return decideWhenReady([quantidade$], (quantidade) => quantidade > 0 || loja, loja);
+    return decideWhenReady([quantidade$], (quantidade) => quantidade > 0 || loja);
   }
 }

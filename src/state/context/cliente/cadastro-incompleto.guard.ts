@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { ActivatedRouteSnapshot, GuardResult, Router, RouterStateSnapshot } from '@angular/router';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { decideWhenReady } from '@state/base/decide-when-ready';
-import { catchError, combineLatest, filter, map, Observable, of, switchMap, take } from 'rxjs';
+import { catchError, combineLatest, filter, map, Observable, of, switchMap } from 'rxjs';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteFacade } from './cliente.facade';
 
@@ -35,29 +35,15 @@ export class CadastroIncompletoGuard {
 
   private check(url: string): true | Observable<GuardResult> {
     if (!this.clienteTokenService.getToken()) return true;
-    const answer$ = combineLatest([this.getCliente(), this.parametrosFacade.pinAtivo$]).pipe(
-      switchMap(([cliente, pinAtivo]) => {
-        if (!cliente) return of(false);
-        return pinAtivo ? this.checkCadastro(!!cliente.telefone_celular, url) : of(true);
-      }),
+    const answer$ = combineLatest([
+      this.clienteFacade.cliente$.pipe(filter((cliente) => cliente !== null)),
+      this.parametrosFacade.pinAtivo$,
+    ]).pipe(
+      switchMap(([cliente, pinAtivo]) =>
+        pinAtivo ? this.checkCadastro(!!cliente.telefone_celular, url) : of(true),
+      ),
     );
     return decideWhenReady([answer$], (answer) => answer);
-  }
-
-  /** After a failed load the record is asked for once more. */
-  private getCliente() {
-    return this.clienteFacade.carregado$.pipe(
-      take(1),
-      switchMap((cliente) => (cliente ? of(cliente) : this.loadAgain())),
-    );
-  }
-
-  private loadAgain() {
-    this.clienteFacade.init();
-    return this.clienteFacade.loading$.pipe(
-      filter((loading) => loading),
-      switchMap(() => this.clienteFacade.carregado$),
-    );
   }
 
   private checkCadastro(hasCelular: boolean, url: string): Observable<GuardResult> {
@@ -69,7 +55,8 @@ export class CadastroIncompletoGuard {
             queryParams: { redirectTo: url },
           }),
       ),
-      catchError(() => of(false)),
+      // No answer says nothing against the customer.
+      catchError(() => of(true)),
     );
   }
 }

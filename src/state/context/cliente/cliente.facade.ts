@@ -36,6 +36,10 @@ export class ClienteFacade {
     .pipe(map((cliente) => (this.clienteTokenService.getToken() ? cliente : null)));
   /** The same, once it is known. */
   readonly carregado$ = this.quem$.pipe(filter((cliente) => cliente !== undefined));
+  /** There is a login, but nobody knows yet whose. */
+  readonly isAusente$ = this.store
+    .select(ClienteSelectors.getData())
+    .pipe(map(({ cliente }) => !cliente && !!this.clienteTokenService.getToken()));
   readonly reconhecendo$ = this.store.select(ClienteSelectors.isReconhecendo);
   readonly isLogged$ = this.store.select(ClienteSelectors.isLogged);
   /** Course of the last code by SMS, once there is one. */

@@ -64,7 +64,7 @@ describe('the guards of the customer', () => {
     [false, null, 200, 'true'],
     [true, { telefone_celular_validado: true }, 200, 'true'],
     [true, { telefone_celular_validado: false }, 200, '/validar-telefone'],
-    [true, null, 500, 'false'],
+    [true, null, 500, 'true'],
   ])('TelefoneValidadoGuard with codes %s and %j (%i): %s', (pin, data, status, expected) => {
     open('ana', pin);
     const seen = follow(TestBed.inject(TelefoneValidadoGuard).canActivate());
@@ -82,7 +82,7 @@ describe('the guards of the customer', () => {
       [false, null, 200, 'true'],
       [true, '51988887777', 200, 'true'],
       [true, null, 200, '/validar-telefone/completar-cadastro?redirectTo=%2Fminhas-listas'],
-      [true, '51988887777', 500, 'false'],
+      [true, '51988887777', 500, 'true'],
     ])('with codes %s and the number %s (%i): %s', (pinAtivo, numero, status, expected) => {
       open('ana', pinAtivo);
       const seen = enter();
@@ -92,17 +92,14 @@ describe('the guards of the customer', () => {
       expect(seen.answer).toBe(expected);
     });
 
-    it('asks for a record that failed to load once more', () => {
+    it('waits for a record that failed to load until it can be had', () => {
       open('ana');
       loadCliente(null, 500);
-      const first = enter();
-      expect(first.answer).toBeUndefined();
-      loadCliente(null, 500);
-      expect(first.answer).toBe('false');
-
-      const second = enter();
+      const seen = enter();
+      expect(seen.answer).toBeUndefined();
+      TestBed.inject(ClienteFacade).init();
       loadCliente(null);
-      expect(second.answer).toBe('true');
+      expect(seen.answer).toBe('true');
     });
 
     it('lets go who has logged out, and whoever leaves for the home page', () => {

@@ -31,7 +31,8 @@ export class TelefoneValidadoGuard {
     return this.filialFacade.filial$.pipe(
       switchMap(({ id }) => this.api.consultaSolicitacaoSMS(id)),
       map(({ telefone_celular_validado }) => telefone_celular_validado || this.toValidation()),
-      catchError(() => of(false)),
+      // No answer says nothing against the customer.
+      catchError(() => of(true)),
     );
   }
 

@@ -23,7 +23,6 @@ export class CompraEmProcessoGuard {
         if (compra && !wanted) void this.service.askFinalizarCompraEmProcesso();
         return !!compra === wanted;
       },
-      !wanted,
     );
   }
 }
