@@ -62,25 +62,23 @@ test('what a visitor has written stays until the store has taken it', async ({ p
   await expect(page).toHaveURL(/\/loja$/);
 });
 
-test('a customer names one of their orders, where there is one', async ({ page, store }) => {
+test('a customer may name one of their orders, also one that is over', async ({ page, store }) => {
   await page.goto('/login?redirectTo=/fale-conosco');
   await login(page);
   await page.getByRole('tab', { name: 'Mensagem' }).click();
   await escolher(page, 'Assunto*', 'Entregas');
   await page.getByLabel('Observações*').fill('Chegou tarde.');
-  await enviar(page);
-  await expect(page.getByText('Campo obrigatório').filter({ visible: true })).toHaveCount(1);
-  await escolher(page, 'Vinculada à Compra*', /^5000 - \d\d\/\d\d\/\d{4} - R\$/);
+  await escolher(page, 'Vinculada à Compra', /^4998 - \d\d\/\d\d\/\d{4} - R\$/);
   await enviar(page);
   await expect(page.getByText(ENVIADA)).toBeVisible();
-  expect((await mensagens(store))[0].body).toMatchObject({ compra_id: 5000, nome: 'Ana' });
+  expect((await mensagens(store))[0].body).toMatchObject({ compra_id: 4998, nome: 'Ana' });
 
   await page.evaluate(() => localStorage.clear());
   await page.goto('/login?redirectTo=/fale-conosco');
   await login(page, MARTA);
   await page.getByRole('tab', { name: 'Mensagem' }).click();
   await escolher(page, 'Assunto*', 'Elogios');
-  await expect(page.getByRole('combobox', { name: 'Vinculada à Compra*' })).toHaveCount(0);
+  await expect(page.getByRole('combobox', { name: 'Vinculada à Compra' })).toHaveCount(0);
   await page.getByLabel('Observações*').fill('Gostei.');
   await enviar(page);
   await expect(page.getByText(ENVIADA)).toBeVisible();

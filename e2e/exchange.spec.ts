@@ -56,7 +56,13 @@ test('goods are sent back, though the store refuses, is silent and is late', asy
     tipo_reposicao: 'D',
     observacoes_do_cliente: 'Comprei demais',
     parent_id: 5102,
-    produtos_formatados: [{ quantidade_informada: 11, compra_reposicao_motivo_id: '4' }],
+    produtos_formatados: [
+      {
+        imagem: expect.stringMatching(/^\d+\.svg$/),
+        quantidade_informada: 11,
+        compra_reposicao_motivo_id: '4',
+      },
+    ],
   });
 
   await page.getByRole('dialog').getByRole('button').click();

@@ -40,7 +40,7 @@ test('a postcode is tried in the middle of a checkout, which stays as it was', a
 
   await openWithin(page, '/institucional/simulador-de-frete');
   const calcular = page.getByRole('button', { name: 'Calcular' });
-  await page.getByLabel('CEP*').fill('0410');
+  await page.getByLabel('CEP*').fill('0410130');
   await calcular.click();
   await expect(page.getByText('CEP inválido')).toBeVisible();
   await page.getByLabel('CEP*').fill('99101300');
@@ -51,6 +51,7 @@ test('a postcode is tried in the middle of a checkout, which stays as it was', a
   await page.getByLabel('CEP*').fill('04101300');
   await calcular.click();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  expect((await store.log()).at(-1)?.path).toMatch(/\/cep\/04101300$/);
   const tipos = page.locator('orv-simular-frete orv-selectable-card');
   await expect(tipos.first()).toContainText('Itens ilimitados | R$ 9,90');
   await expectNoAxeViolations(page);

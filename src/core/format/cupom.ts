@@ -1,12 +1,12 @@
-const DIA = 24 * 60 * 60;
+import { format } from 'date-fns';
 
-const dataUtc = new Intl.DateTimeFormat('pt-BR', { timeZone: 'UTC' });
+const DIA = 24 * 60 * 60;
 
 /** "5h7min", or the day itself when more than a day is left. */
 export function timeToEnd(date: Date) {
   const segundos = Math.round((date.getTime() - Date.now()) / 1000);
   if (Number.isNaN(segundos)) return '--h--min';
-  if (segundos >= DIA) return dataUtc.format(date);
+  if (segundos >= DIA) return format(date, 'dd/MM/yyyy');
   const resto = Math.abs(segundos) % DIA;
   return `${Math.floor(resto / 3600)}h${Math.floor((resto % 3600) / 60)}min`;
 }

@@ -33,3 +33,12 @@ export function destinoDigitado(
   if (hasScheme && !isOwn) return { url: endereco };
   return { rota: (pathname.replace(/\/$/, '') || '/') + search + hash };
 }
+
+/** A scheme, or a dot where a page of the shop has its name. */
+const FORA_DA_LOJA = /^([a-z][a-z\d+.-]*:|[^/?#]*\.)/i;
+
+/** A link that the branch has given to a part of its home: a page of the shop, or an outside one. */
+export function destinoDoLink(link: string, ambiente: Ambiente): Destino | undefined {
+  if (FORA_DA_LOJA.test(link)) return destinoDigitado(link, ambiente);
+  return link ? { rota: link } : undefined;
+}

@@ -102,10 +102,11 @@ describe('a failure', () => {
     ['on its page in the phone app', '/colecoes/99/natal', true, 404, false],
     ['on its page with another status', '/colecoes/99/natal', false, 500, false],
     ['once the customer has gone elsewhere', '/pagamento?colecao=99', false, 404, false],
-  ])('to find what an address names, %s', async (_, address, isApp, status, leaves) => {
+    ['which is nothing', '/colecoes', false, 404, false, ''],
+  ])('to find what an address names, %s', async (_, address, isApp, status, leaves, id = '99') => {
     open({ isApp });
     vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue(address);
-    expect(await told((api) => read(api).pipe(namedByAddress(99)), status)).toEqual([]);
+    expect(await told((api) => read(api).pipe(namedByAddress(id)), status)).toEqual([]);
     expect(navigate.mock.calls).toEqual(
       leaves ? [['/pagina-nao-encontrada', { replaceUrl: true }]] : [],
     );

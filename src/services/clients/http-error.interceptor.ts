@@ -89,7 +89,8 @@ export class HttpErrorInterceptor {
   /** The customer may have gone elsewhere meanwhile, or the page may lie beneath another. */
   private leave(id: number | string) {
     const address = String(this.router.currentNavigation()?.extractedUrl ?? this.router.url);
-    if (!address.split(/[/?#]/).map(decodeURIComponent).includes(String(id))) return;
+    const pieces = address.split(/[/?#]/).filter(Boolean);
+    if (!pieces.map(decodeURIComponent).includes(String(id))) return;
     void this.router.navigateByUrl('/pagina-nao-encontrada', { replaceUrl: true });
   }
 }

@@ -1,4 +1,9 @@
-import { type Ambiente, destinoDigitado, isEnderecoWeb } from '@core/navigation/endereco-externo';
+import {
+  type Ambiente,
+  destinoDigitado,
+  destinoDoLink,
+  isEnderecoWeb,
+} from '@core/navigation/endereco-externo';
 import { LinkInternoUtils } from '@core/navigation/link-interno-utils';
 import type { Banner, BannerDetalhes } from '@core/records/produto';
 import { SlugifyUtils } from '@core/text/slugify-utils';
@@ -27,12 +32,13 @@ export function bannerDestino(
   ambiente: Ambiente & { isDesktop: boolean },
 ): BannerDestino | undefined {
   if (!details) return undefined;
-  const { id, link = '', url = '', necessita_login } = details;
+  const { id, url = '', necessita_login } = details;
+  const link = details.link?.trim() ?? '';
   switch (model) {
     case 'Link':
-      return link ? { rota: LinkInternoUtils.getLinkInterno(link, ambiente.isDesktop) } : undefined;
+      return destinoDoLink(LinkInternoUtils.getLinkInterno(link, ambiente.isDesktop), ambiente);
     case 'Manual':
-      return destinoDigitado(link.trim(), ambiente);
+      return destinoDigitado(link, ambiente);
     case 'InjecaoIframe':
       return id || isEnderecoWeb(url)
         ? { url, iframe: { isLoginRequired: necessita_login, iframeId: id } }

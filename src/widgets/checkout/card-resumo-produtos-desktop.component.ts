@@ -19,8 +19,8 @@ import { ImageComponent } from '@ui/image/image.component';
                 <strong>Brinde</strong>
               } @else {
                 <strong>{{ formatReais(produto.preco_venda) }}</strong>
-                @if (produto.preco !== produto.preco_venda) {
-                  {{ formatReais(produto.preco) }}
+                @if (produto.preco > produto.preco_venda) {
+                  &ngsp;<s>{{ formatReais(produto.preco) }}</s>
                 }
                 | {{ unidadeDe(produto) }}
               }

@@ -5,6 +5,7 @@ import {
   unidadePreco,
 } from '@core/format/produto';
 import type { FaixaPreco, Produto } from '@core/records/produto';
+import { offerTitle } from './offer-title';
 
 /** One of the prices that a product has at the same time. */
 export interface LinhaDePreco {
@@ -17,16 +18,15 @@ export interface LinhaDePreco {
   faixa?: FaixaPreco;
 }
 
-/** What a product costs now. */
-export const produtoPreco = ({ oferta, preco }: Pick<Produto, 'oferta' | 'preco'>) =>
-  oferta ? oferta.menor_preco : preco;
-
-/** All prices of a product; of a wholesale offer those of its first tiers. */
+/**
+ * All prices of a product, what the first piece costs before all others; of a wholesale offer those
+ * of its first tiers.
+ */
 export function linhasDePreco(produto: Produto, faixas: number): LinhaDePreco[] {
   const { oferta } = produto;
   const isSimple = isOfertaComDescontoSimples(oferta);
   const atual: LinhaDePreco = {
-    preco: produtoPreco(produto),
+    preco: oferta ? oferta.menor_preco : produto.preco,
     precoUnidade: mostraPrecoUnidadeProduto(produto, produto.em_oferta && !isSimple)
       ? unidadePreco(produto, false, null, true)
       : null,
@@ -35,12 +35,16 @@ export function linhasDePreco(produto: Produto, faixas: number): LinhaDePreco[] 
   if (!oferta || isSimple) return [atual];
 
   const semOferta: LinhaDePreco = {
-    preco: oferta.classe_oferta === 'oferta-atacarejo' ? oferta.preco_oferta : oferta.preco_antigo,
+    preco:
+      (oferta.classe_oferta === 'oferta-atacarejo' ? oferta.preco_oferta : oferta.preco_antigo) ||
+      produto.preco,
     precoUnidade: mostraPrecoUnidadeProduto(produto) ? unidadePreco(produto, true) : null,
     atual: false,
   };
   const isAtacado = oferta.tipo_oferta_id === TipoOferta.OFERTA_ATACAREJO;
   if (!isAtacado || oferta.faixas_precos?.length === 1) {
+    // Nobody can tell how to get a lower price of which no condition is told.
+    if (!offerTitle(oferta)) return [{ ...semOferta, atual: true }];
     return semOferta.preco > atual.preco ? [semOferta, atual] : [atual];
   }
   // The first tier begins at one and says the same as the price without the offer.

@@ -11,6 +11,7 @@ const faixas = (...quantidades: number[]) =>
 const {
   PRODUTO_COM_DESCONTO: DESCONTO,
   COMPRE_A_GANHE_B: BRINDE,
+  COMPRE_A_GANHE_DESCONTO_B: BRINDE_MENOR,
   COMBO_DE_PRODUTOS: COMBO,
   LEVE_E_PAGUE: LEVE,
   CATEGORIA_DE_PRODUTOS: CATEGORIA,
@@ -43,10 +44,12 @@ it.each<[string, Partial<Oferta> | null, number[]]>([
   ['with a discount on each', oferta(DESCONTO, { menor_preco: 8 }), [8]],
   [
     'with a discount from the third on',
-    oferta(DESCONTO, { quantidade_minima: 3, menor_preco: 8 }),
+    oferta(DESCONTO, { quantidade_minima: 3, preco_oferta: 8, menor_preco: 8 }),
     [10, 8],
   ],
   ['with a gift, which changes no price', oferta(BRINDE, { menor_preco: 10 }), [10]],
+  ['that is cheaper beside another one', oferta(BRINDE_MENOR, { menor_preco: 8 }), [10]],
+  ['whose former price is not known', oferta(LEVE, { preco_antigo: undefined }), [9]],
   [
     'with one wholesale price',
     oferta(ATACADO, { menor_preco: 8, faixas_precos: faixas(6) as Oferta['faixas_precos'] }),

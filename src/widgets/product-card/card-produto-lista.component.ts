@@ -59,26 +59,26 @@ export class CardProdutoListaComponent extends CardProdutoBaseDirective {
   protected readonly quantidade = computed(() => this.produto()?.quantidade ?? 0);
   protected readonly isBrinde = computed(() => !!this.produto()?.brinde);
   private readonly oferta = computed(() => this.produto()?.oferta);
-  /** Wholesale prices count from this quantity on. */
-  private readonly faixa = computed(() =>
-    Math.min(...(this.oferta()?.faixas_precos?.map(({ quantidade }) => quantidade) ?? [1])),
-  );
-  private readonly isAtacarejo = computed(
-    () => this.oferta()?.tipo_oferta_id === TipoOferta.OFERTA_ATACAREJO,
-  );
-  /** A wholesale offer is not spoken of before the line has reached it. */
-  protected readonly exibetagPrecoOfertaAtacarejo = computed(
-    () => !this.isAtacarejo() || this.quantidade() >= this.faixa(),
-  );
 
   /** How many of it the combo holds. */
   protected readonly detalheOferta = computed(() =>
     this.isCombo() ? unidades(this.oferta()?.quantidade_minima ?? 0) : '',
   );
-  /** Of one, as the line counts it now. */
+  /** Of one, as the line counts it now: between the prices of an offer that only some of it gets. */
   private readonly preco = computed(
     () => this.produto()?.preco ?? this.produto()?.preco_antigo ?? 0,
   );
+  /** Of one, without the offer; in an order, before its discount. */
+  private readonly precoSemOferta = computed(() => {
+    const { oferta, preco_antigo, preco_base } = this.produto() ?? {};
+    const isAtacado = oferta?.tipo_oferta_id === TipoOferta.OFERTA_ATACAREJO;
+    return (isAtacado && preco_base) || (oferta?.preco_antigo ?? preco_antigo ?? 0);
+  });
+  /** Less than half a cent comes from dividing the line's price by its quantity. */
+  private readonly temDesconto = computed(
+    () => !this.isBrinde() && this.precoSemOferta() - this.preco() > 0.005,
+  );
+
   /** Of the whole line. */
   protected readonly produtoPreco = computed(() => {
     const oferta = this.oferta();
@@ -86,48 +86,24 @@ export class CardProdutoListaComponent extends CardProdutoBaseDirective {
       return formatReais(oferta.preco_oferta * oferta.quantidade_minima);
     return this.isBrinde() ? 'Brinde' : formatReais(this.preco() * this.quantidade());
   });
-  protected readonly produtoPrecoSemOferta = computed(() => {
-    const oferta = this.oferta();
-    return oferta ? formatReais(oferta.preco_antigo * this.quantidade()) : '';
-  });
-  /** Of one, without the offer. */
-  protected readonly precoUnitario = computed(() => {
-    const { preco_antigo, preco_base } = this.produto() ?? {};
-    const semOferta = this.oferta()?.preco_antigo ?? preco_antigo;
-    const isAtacado = this.isAtacarejo() && this.exibetagPrecoOfertaAtacarejo();
-    return formatReais((isAtacado ? preco_base : semOferta) || this.preco());
-  });
-  private readonly unidade = computed(() => {
+  protected readonly produtoPrecoSemOferta = computed(() =>
+    this.temDesconto() ? formatReais(this.precoSemOferta() * this.quantidade()) : '',
+  );
+  protected readonly precoUnitario = computed(() => formatReais(this.preco()));
+  protected readonly precoUnitarioSemOferta = computed(() =>
+    this.temDesconto() || this.isCombo() ? formatReais(this.precoSemOferta() || this.preco()) : '',
+  );
+  protected readonly unidade = computed(() => {
     const produto = this.produto();
     return produto?.possui_unidade_diferente
       ? unidadeDiferente(produto.quantidade_unidade_diferente)
       : produto?.unidade_sigla.toLowerCase();
   });
-  protected readonly produtoUnidadePreco = computed(
-    () => `${this.precoUnitario()} | ${this.unidade()}`,
-  );
-  protected readonly produtoPrecoComOferta = computed(() => {
-    const oferta = !this.isCombo() && this.produto()?.em_oferta && this.oferta();
-    if (!oferta) return '';
-    // Of its several prices, a wholesale line has the one that it has reached.
-    const preco = this.isAtacarejo() ? this.preco() : oferta.preco_oferta;
-    return `${formatReais(preco)} | ${this.unidade()}`;
-  });
-  /** An offer may lower the price only with more of it in the cart. */
-  protected readonly exibirPrecoSemOferta = computed(
-    () =>
-      !this.isBrinde() &&
-      this.exibetagPrecoOfertaAtacarejo() &&
-      this.produtoUnidadePreco() !== this.produtoPrecoComOferta(),
-  );
   /** "-12,5%"; empty without a price to compare. */
   protected readonly getPercentOferta = computed(() => {
-    const produto = this.produto();
-    const oferta = produto?.em_oferta && produto.oferta;
-    if (!oferta) return '';
-    const base = (this.isAtacarejo() ? produto.preco_base : oferta.preco_antigo) ?? 0;
-    const percent = Number(((100 * (base - this.preco())) / base).toFixed(2));
-    return percent > 0 ? `-${formatDecimal(percent)}%` : '';
+    if (!this.produto()?.em_oferta || !this.temDesconto()) return '';
+    const percent = 100 * (1 - this.preco() / this.precoSemOferta());
+    return `-${formatDecimal(Number(percent.toFixed(2)))}%`;
   });
   protected readonly quantidadeTexto = computed(() => {
     const sigla = this.produto()?.unidade_sigla.toLowerCase();

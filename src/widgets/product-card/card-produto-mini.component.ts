@@ -4,7 +4,7 @@ import { unidadeDiferente } from '@core/format/produto';
 import { formatReais } from '@core/format/text';
 import { ImageComponent } from '@ui/image/image.component';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
-import { produtoPreco } from '../price/linhas-de-preco';
+import { linhasDePreco } from '../price/linhas-de-preco';
 import { ProdutoSpinComponent } from '../spin/produto-spin.component';
 import { TagComponent } from '../tag/tag.component';
 import { CardProdutoBaseDirective } from './card-produto-base.directive';
@@ -67,11 +67,13 @@ import { CardProdutoBaseDirective } from './card-produto-base.directive';
   `,
 })
 export class CardProdutoMiniComponent extends CardProdutoBaseDirective {
+  /** The other prices of an offer need its conditions, for which this card has no room. */
   protected readonly preco = computed(() => {
     const produto = this.produto();
     if (!produto) return '';
+    const [{ preco }] = linhasDePreco(produto, 1);
     const { quantidade_unidade_diferente, unidade_sigla } = produto;
     const unidade = unidadeDiferente(quantidade_unidade_diferente, unidade_sigla);
-    return `${formatReais(produtoPreco(produto))} / ${unidade}`;
+    return `${formatReais(preco)} / ${unidade}`;
   });
 }

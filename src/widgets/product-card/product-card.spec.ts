@@ -147,13 +147,25 @@ describe('product cards', () => {
       'an offer without a price to compare',
       { quantidade: 1, em_oferta: true, oferta: { ...desconto, preco_antigo: 0 } },
       {},
-      ['R$ 20,00 | un', 'R$ 7,50 | un', 'R$ 20,00'],
+      ['R$ 20,00 | un', 'R$ 20,00'],
     ],
     [
       'an offer that needs more of it',
-      { quantidade: 1, em_oferta: true, oferta: { ...desconto, preco_antigo: 7.5 } },
+      { quantidade: 1, preco: 10, em_oferta: false, oferta: desconto },
       {},
-      ['R$ 7,50 | un', 'R$ 20,00'],
+      ['R$ 10,00 | un', 'R$ 10,00'],
+    ],
+    [
+      'an offer that the last one gets',
+      { quantidade: 3, preco: 27.5 / 3, em_oferta: true, oferta: desconto },
+      {},
+      ['-8,33%', 'R$ 10,00 | un', 'R$ 9,17 | un', 'R$ 27,50'],
+    ],
+    [
+      'a line of an order that had a discount',
+      { quantidade: 2, preco: 16.9, preco_antigo: 20, em_oferta: false, oferta: null },
+      {},
+      ['R$ 20,00 | un', 'R$ 16,90 | un', 'R$ 33,80'],
     ],
     [
       'a wholesale offer not yet reached',

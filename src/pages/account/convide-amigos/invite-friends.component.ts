@@ -49,7 +49,7 @@ export class InviteFriendsComponent {
       (!!this.campaign() && this.rewardsFailed()),
   );
   protected readonly formatReais = formatReais;
-  protected readonly dateFormat = 'dd/MM/yyyy HH:mm:ss';
+  protected readonly dateFormat = 'dd/MM/yyyy HH:mm';
   protected readonly invitation = `${inject(ImagesPath)}invitation.svg`;
   protected readonly giftCard = `${inject(ImagesPath)}gift-card.svg`;
 }

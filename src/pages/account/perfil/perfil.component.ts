@@ -1,7 +1,6 @@
 import { I18nPluralPipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
 import { SexoCliente, TipoCliente } from '@core/enums';
-import { DataPipe } from '@core/format/data.pipe';
 import type { Cliente, Endereco } from '@core/records/cliente';
 import { applyMask, InputMasks } from '@core/text/input-masks';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -35,8 +34,6 @@ const SEXOS: Partial<Record<string, string>> = {
   host: { '[class.desktop]': 'isDesktop()' },
 })
 export class PerfilComponent {
-  private readonly data = new DataPipe();
-
   readonly cliente = input.required<Cliente>();
   /** Undefined until they are known. */
   readonly enderecos = input<readonly Endereco[]>();
@@ -68,7 +65,7 @@ export class PerfilComponent {
   protected readonly dadosPessoais = computed((): Dado[][] => {
     const cliente = this.cliente();
     const cpf = mascarado('CPF', cliente.cpf, InputMasks.CPF);
-    const nascimento: Dado = ['Data de Nascimento', this.data.transform(cliente.data_nascimento)];
+    const nascimento: Dado = ['Data de Nascimento', cliente.data_nascimento_formatada ?? ''];
     const celular = mascarado('Celular', cliente.telefone_celular, InputMasks.CELULAR);
     const email: Dado = ['E-mail', cliente.email];
     const telefone = mascarado('Telefone', cliente.telefone_fixo, InputMasks.TELEFONE);

@@ -25,16 +25,17 @@ export class OfertaContainerComponent extends OfertasBaseDirective {
   });
   /** What the page of all offers has loaded. */
   override readonly banners = computed(() => (this.isSite && this.bannersOfertas()) || null);
-  /** All products of an offer are of one kind. */
+  /** All products of an offer are of one kind. The highlights can be neither filtered nor ordered. */
   override readonly filtros = computed(() =>
-    this.isSite ? this.filtrosAplicados().filter(({ type }) => type === this.filterType) : [],
+    this.isSite && this.tagOferta
+      ? this.filtrosAplicados().filter(({ type }) => type === this.filterType)
+      : [],
   );
   override readonly filterType = FilterType.INTERNAL;
 
   protected listar(filtro: string) {
     const { tagOferta: tag, store } = this;
-    // The highlights as such can be neither filtered nor ordered.
-    if (tag || filtro) store.getOfertasByTag({ tag, filtro });
+    if (tag) store.getOfertasByTag({ tag, filtro });
     else store.getVitrine();
   }
 }

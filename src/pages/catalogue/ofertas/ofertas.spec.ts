@@ -85,15 +85,25 @@ describe('the products of an offer', () => {
   });
 });
 
-it('the highlights are a list of their own until they are ordered', async () => {
+it('an offer can be ordered, the highlights as such cannot', async () => {
+  const oferta = await open(OfertaContainerComponent, { tag: 'leve-3' });
+  oferta.loja.responder([{ id: 1, imagem: '', oferta: { nome: 'Leve 3' } }]);
+  oferta.filtros.responder({ filtro: [tipos] });
+  await oferta.fixture.whenStable();
+  expect(oferta.page.title()).toBe('Leve 3');
+  expect(oferta.page.filtros()).toHaveLength(1);
+  oferta.page.externalFilterClick(opcao('produto.preco:desc'));
+  await oferta.fixture.whenStable();
+  expect(oferta.loja.pedidos()).toEqual(['1 leve-3 1 ', '1 leve-3 1 orderby=produto.preco:desc']);
+
+  TestBed.resetTestingModule();
   const { loja, filtros, fixture, page } = await open(OfertaContainerComponent, {});
   loja.responder([{ id: 1, imagem: '', oferta: { nome: 'Preço Bom' } }]);
   filtros.responder({ filtro: [tipos] });
   await fixture.whenStable();
   expect(page.title()).toBe('Destaques');
-  page.externalFilterClick(opcao('produto.preco:desc'));
-  await fixture.whenStable();
-  expect(loja.pedidos()).toEqual(['1', '1  1 orderby=produto.preco:desc']);
+  expect(page.filtros()).toEqual([]);
+  expect(loja.pedidos()).toEqual(['1']);
 });
 
 it('a login in another tab brings the offers of that customer, and keeps the choice', async () => {

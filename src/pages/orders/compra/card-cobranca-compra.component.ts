@@ -12,7 +12,10 @@ import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-c
       [isDesktop]="isDesktop()"
       [cardBasicBorder]="!isDesktop() || !resumoFinal()"
       [valorCompra]="pedido.valor_inicial"
-      [taxaServico]="{ valor_taxa: pedido.taxa_de_servico, mensagem: '' }"
+      [taxaServico]="{
+        valor_taxa: pedido.taxa_de_servico ?? (isDesktop() ? 0 : null),
+        mensagem: '',
+      }"
       [taxaEntrega]="pedido.frete"
       [valorDescontos]="pedido.valor_descontos"
       [valorAcrescimos]="pedido.valor_acrescimos"

@@ -82,7 +82,7 @@ export class HistoricoService {
   readonly prazos = computed(() => {
     const prazoTroca = this.prazoTroca();
     const prazoDevolucao = this.prazoDevolucao();
-    return prazoTroca && prazoDevolucao ? { prazoTroca, prazoDevolucao } : null;
+    return prazoTroca == null || prazoDevolucao == null ? null : { prazoTroca, prazoDevolucao };
   });
 
   constructor() {

@@ -109,6 +109,9 @@ describe('the order history', () => {
     const { transform } = new TextoTrocaDevolucaoPipe();
     expect(historico.prazos()).toBeNull();
     facade.prazoTroca$.next(7);
+    expect(historico.prazos()).toBeNull();
+    facade.prazoDevolucao$.next(0);
+    expect(historico.prazos()).toEqual({ prazoTroca: 7, prazoDevolucao: 0 });
     facade.prazoDevolucao$.next(30);
     expect(historico.prazos()).toEqual({ prazoTroca: 7, prazoDevolucao: 30 });
     expect(transform({ prazoTroca: 7, prazoDevolucao: 30 })).toBe(

@@ -8,14 +8,17 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { outputFromObservable, toSignal } from '@angular/core/rxjs-interop';
+import { unidadeDiferente } from '@core/format/produto';
 import { formatDecimal, formatReais } from '@core/format/text';
 import type { CompraProduto } from '@core/records/compra';
+import { BucketsFacade } from '@state/context/buckets/buckets.facade';
+import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CheckboxComponent } from '@ui/checkbox/checkbox.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
 import { Subject } from 'rxjs';
-import { textoDaQuantidade } from './item-troca-devolucao';
+import { pesoDeUm, textoDaQuantidade } from './item-troca-devolucao';
 
 /** A line is to be chosen, or left out. */
 export interface EscolhaDaLinha {
@@ -47,6 +50,18 @@ export class CardItemTrocaDevolucaoComponent {
 
   protected readonly formatReais = formatReais;
   protected readonly formatDecimal = formatDecimal;
+  protected readonly pesoDeUm = pesoDeUm;
+  private readonly bucketsService = inject(BucketsService);
+  private readonly bucket = toSignal(inject(BucketsFacade).bucketProduto$);
+  /** The line itself goes back to the branch as it came. */
+  protected readonly imagem = computed(
+    () => this.bucketsService.addBucketProduto(this.produtoCompra(), this.bucket()).imagem,
+  );
+  /** What the price is for: "un", "200g". */
+  protected readonly unidade = computed(() => {
+    const peso = pesoDeUm(this.produtoCompra());
+    return peso ? unidadeDiferente(peso) : 'un';
+  });
   protected readonly comprada = computed(() => {
     const produto = this.produtoCompra();
     return textoDaQuantidade(produto, produto.quantidade);

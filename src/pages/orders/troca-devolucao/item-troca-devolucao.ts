@@ -16,11 +16,15 @@ export type Selecao = ReadonlyMap<number, ItemTrocaDevolucao>;
 /** What was weighed at the counter is one piece: it goes back whole. */
 export const isInteiro = ({ quantidade }: CompraProduto) => Number.isInteger(quantidade);
 
+/** What one of a line weighs, in kilos; 0 for what is counted. */
+export function pesoDeUm(produto: CompraProduto) {
+  const porUnidade = produto.quantidade_unidade_diferente || 1;
+  return porUnidade !== 1 || !isInteiro(produto) ? porUnidade : 0;
+}
+
 /** So many of a line in words: "3 unidades", "500g", "1,5kg". */
 export function textoDaQuantidade(produto: CompraProduto, quantidade: number) {
-  const porUnidade = produto.quantidade_unidade_diferente || 1;
-  if (porUnidade !== 1 || !isInteiro(produto)) {
-    return unidadeDiferente(quantidade * porUnidade, 'kg', true);
-  }
+  const peso = pesoDeUm(produto);
+  if (peso) return unidadeDiferente(quantidade * peso, 'kg', true);
   return quantidade === 1 ? '1 unidade' : `${formatDecimal(quantidade)} unidades`;
 }

@@ -6,7 +6,7 @@ import { OBRIGATORIO, textControl } from '@ui/form-fields/form-field';
 import { SelectComponent } from '@ui/select/select.component';
 import { SpinComponent } from '@widgets/spin/spin.component';
 import { CardItemTrocaDevolucaoComponent } from './card-item-troca-devolucao.component';
-import { isInteiro } from './item-troca-devolucao';
+import { isInteiro, pesoDeUm } from './item-troca-devolucao';
 
 /** Asks why a line goes back, and how much of it. */
 @Component({
@@ -47,6 +47,7 @@ import { isInteiro } from './item-troca-devolucao';
             [debounceTime]="0"
             [quantity]="form.controls.quantidade.value"
             [max]="produto().quantidade"
+            [quantityUnity]="pesoDeUm(produto())"
             [subTitleModalConfimDeletion]="produto().descricao"
             (changed)="handleChangeQuantity($event.quantity)"
           />
@@ -92,6 +93,7 @@ export class SelecionarMotivoComponent implements OnInit {
 
   protected readonly OBRIGATORIO = OBRIGATORIO;
   protected readonly isInteiro = isInteiro;
+  protected readonly pesoDeUm = pesoDeUm;
   protected readonly motivos = computed(() =>
     this.motivosReposicao().map(({ id, descricao }) => ({ value: String(id), text: descricao })),
   );

@@ -96,10 +96,10 @@ export class FaleConoscoContainerComponent {
 
   private readonly escrevendo = signal(false);
   private readonly comprasPedidas = signal(false);
-  private readonly comprasLoading = toSignal(this.compraFacade.loading$);
+  private readonly statusCompras = toSignal(this.compraFacade.statusCompras$);
   /** From then on the form stays: other pages ask for orders, too. */
   private readonly comprasProntas = linkedSignal<boolean, boolean>({
-    source: () => this.comprasPedidas() && !this.comprasLoading(),
+    source: () => this.comprasPedidas() && this.statusCompras() !== LoadStatus.LOADING,
     computation: (prontas, antes) => prontas || !!antes?.value,
   });
   protected readonly carregando = computed(() => {
@@ -149,6 +149,8 @@ export class FaleConoscoContainerComponent {
 
   private getCompras() {
     this.compraFacade.getComprasTrocasDevolucao();
+    // Those that are over come with the history; who has it open keeps all of its pages.
+    if (this.statusCompras() !== LoadStatus.SUCCESS) this.compraFacade.getCompras();
     this.comprasPedidas.set(true);
   }
 

@@ -14,7 +14,7 @@ const createForm = () =>
   new FormGroup({
     assunto_id: new FormControl<number | null>(null, Validators.required),
     mensagem: textControl(Validators.required),
-    compra_id: new FormControl<number | null>(null, Validators.required),
+    compra_id: new FormControl<number | null>(null),
     nome: textControl(Validators.required),
     email: textControl(Validators.required, Validators.pattern(ValidationPatterns.EMAIL)),
     telefone: textControl(),
@@ -68,7 +68,7 @@ export class FormMensagemComponent {
   private readonly data = inject(DataPipe);
 
   readonly assuntos = input<readonly Assunto[]>([]);
-  /** The message is about one of these, if there are any. */
+  /** The message may be about one of these. */
   readonly compras = input<readonly Compra[]>([]);
   readonly usuarioLogado = input(false);
   readonly enviando = input(false);
@@ -92,9 +92,9 @@ export class FormMensagemComponent {
     const logado = this.usuarioLogado();
     const compra: FormField = {
       control: 'compra_id',
-      label: 'Vinculada à Compra*',
+      label: 'Vinculada à Compra',
       options: this.comprasOptions(),
-      messages: OBRIGATORIO,
+      showEmpty: true,
     };
     const assunto: FormField = {
       control: 'assunto_id',

@@ -21,11 +21,17 @@ it.each([
 });
 
 it.each([
-  [new Date(2024, 2, 13, 23, 0), 'Hoje, 13/03 às 23:00'],
-  [new Date(2024, 2, 14, 9, 30), 'Amanhã, 14/03 às 09:30'],
-  [new Date(2024, 2, 18, 8, 0), 'Segunda-feira, 18/03 às 08:00'],
-])('tells when a purchase comes: %s', async (data_entrega, expected) => {
-  const compra = { id: 452, status_cliente: 'Em separação', data_entrega } as Compra;
+  ['2024-03-13T23:00-03:00', 'SP', 'Hoje, 13/03 às 23:00'],
+  ['2024-03-13T23:00-04:00', 'MT', 'Hoje, 13/03 às 23:00'],
+  ['2024-03-14T09:30-03:00', 'SP', 'Amanhã, 14/03 às 09:30'],
+  ['2024-03-18T08:00-03:00', 'SP', 'Segunda-feira, 18/03 às 08:00'],
+])('tells by its own clocks when a purchase comes: %s in %s', async (data, sigla, expected) => {
+  const compra = {
+    id: 452,
+    status_cliente: 'Em separação',
+    data_entrega: new Date(data),
+    endereco: { sigla },
+  } as Compra;
   expect(await textOf({ menuItens: [], logged: true, compras: [compra] })).toContain(
     `Compra n° 452 Em separação Entrega prevista: ${expected}`,
   );

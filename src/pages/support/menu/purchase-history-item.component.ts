@@ -1,9 +1,10 @@
 import { Component, computed, input, output } from '@angular/core';
 import { DataPipe } from '@core/format/data.pipe';
+import { horaNoEstado } from '@core/format/fuso';
 import { comIniciaisMaiusculas } from '@core/format/text';
 import type { Compra } from '@core/records/compra';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
-import { isToday, isTomorrow } from 'date-fns';
+import { addDays, isSameDay } from 'date-fns';
 
 /** An order that is on its way. */
 @Component({
@@ -18,7 +19,7 @@ import { isToday, isTomorrow } from 'date-fns';
       <span class="entrega orv-text-ellipsis">
         @if (dia(); as dia) {
           <b>Entrega prevista:</b>
-          {{ dia }}, {{ compra().data_entrega | data: "dd/MM 'às' HH:mm" }}
+          {{ dia }}, {{ entrega() | data: "dd/MM 'às' HH:mm" }}
         }
       </span>
     </button>
@@ -61,10 +62,17 @@ export class PurchaseHistoryItemComponent {
 
   readonly compraClick = output();
 
+  protected readonly entrega = computed(() => this.noDestino(this.compra().data_entrega));
   protected readonly dia = computed(() => {
-    const { data_entrega } = this.compra();
-    if (isToday(data_entrega)) return 'Hoje';
-    if (isTomorrow(data_entrega)) return 'Amanhã';
-    return comIniciaisMaiusculas(this.data.transform(data_entrega, 'EEEE'));
+    const entrega = this.entrega();
+    const hoje = this.noDestino(new Date());
+    if (isSameDay(entrega, hoje)) return 'Hoje';
+    if (isSameDay(entrega, addDays(hoje, 1))) return 'Amanhã';
+    return comIniciaisMaiusculas(this.data.transform(entrega, 'EEEE'));
   });
+
+  /** By the clocks of the place where the purchase arrives. */
+  private noDestino(data: Date) {
+    return horaNoEstado(data, this.compra().endereco.sigla);
+  }
 }

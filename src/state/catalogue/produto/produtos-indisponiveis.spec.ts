@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { ExigirLoginService } from '@state/context/cliente/exigir-login.service';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { openLoja } from '../../../testing/loja-server';
 import { ProdutosIndisponiveisService } from './produtos-indisponiveis.service';
@@ -7,11 +7,11 @@ import type { AviseMeEnviados } from './produtos-indisponiveis.store';
 
 it('who has logged in is told when products are back; the marks are theirs alone', () => {
   const loja = openLoja();
-  const navigateByUrl = vi.fn();
+  const exigir = vi.fn().mockReturnValue(false);
   TestBed.configureTestingModule({
     providers: [
       ...loja.providers,
-      { provide: Router, useValue: { navigateByUrl } },
+      { provide: ExigirLoginService, useValue: { exigir } },
       { provide: ProdutoApiService, useValue: { aviseMeProdutoIndisponivel: loja.operacao() } },
     ],
   });
@@ -20,11 +20,12 @@ it('who has logged in is told when products are back; the marks are theirs alone
   service.aviseMeEnviados$.subscribe((atuais) => (enviados = atuais));
 
   service.sendAviseMeProdutoIndisponivel(1);
-  expect(navigateByUrl).toHaveBeenCalledWith('/login');
   expect(loja.pedidos()).toEqual([]);
 
-  loja.entrar(7);
+  // The customer's record is still on its way.
+  exigir.mockReturnValue(true);
   service.sendAviseMeProdutoIndisponivel(1);
+  loja.entrar(7);
   service.sendAviseMeProdutoIndisponivel(2);
   service.sendAviseMeProdutoIndisponivel(3);
   loja.responder(true, {}, loja.pedido(0));

@@ -5,8 +5,8 @@ import { ProdutoApiService } from '@services/store/produto-api.service';
 import { BaseComponentStore } from '@state/base/base-component-store';
 import { LoadStatus } from '@state/base/load-status';
 import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { clienteId } from '@state/context/cliente/loja-do-cliente';
-import { combineLatestWith, mergeMap, switchMap } from 'rxjs';
+import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { combineLatestWith, mergeMap, startWith, switchMap } from 'rxjs';
 
 /** By product id: the customer has asked to be told when it is back. */
 export type AviseMeEnviados = Readonly<Record<number, boolean>>;
@@ -16,14 +16,15 @@ export class ProdutosIndisponiveisStore extends BaseComponentStore<{
   aviseMeEnviados: AviseMeEnviados;
 }> {
   private readonly api = inject(ProdutoApiService);
-  private readonly clienteId$ = clienteId();
+  private readonly saida$ = saidaDoCliente();
   private readonly loja$ = lojaSelecionada();
 
   readonly aviseMeEnviados$ = this.select(({ data }) => data.aviseMeEnviados);
 
   /** The latest request goes to each centre selected later, too, as long as the customer stays. */
   readonly sendAviseMeProdutoIndisponivel = this.effect<{ produtoId: number }>((chamadas$) =>
-    this.clienteId$.pipe(
+    this.saida$.pipe(
+      startWith(null),
       switchMap(() => {
         this.patchState({ data: { aviseMeEnviados: {} } });
         return chamadas$.pipe(

@@ -7,14 +7,12 @@ import { mapResponse } from '@ngrx/operators';
 import { TrocaDevolucaoService } from '@services/ws/troca-devolucao.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { BucketsService } from '@state/context/buckets/buckets.service';
 import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
 import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { combineLatest, mergeMap, takeUntil, tap } from 'rxjs';
+import { mergeMap, takeUntil, tap } from 'rxjs';
 import { TrocaDevolucaoActions } from './troca-devolucao.actions';
 import { TrocaDevolucaoFacade } from './troca-devolucao.facade';
 
@@ -24,28 +22,21 @@ export class TrocaDevolucaoEffects {
   private readonly router = inject(Router);
   private readonly api = inject(TrocaDevolucaoService);
   private readonly facade = inject(TrocaDevolucaoFacade);
-  private readonly bucketsService = inject(BucketsService);
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly loja$ = lojaSelecionada();
   private readonly saidaDoCliente$ = saidaDoCliente();
-  private readonly filialEImagens$ = combineLatest([
-    inject(FilialFacade).filialId$,
-    inject(BucketsFacade).bucketProduto$,
-  ]);
+  private readonly filialId$ = inject(FilialFacade).filialId$;
 
   readonly getCompra$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TrocaDevolucaoActions.getCompra),
       loadFor(
-        this.filialEImagens$,
-        ([filialId, imagens], { compraId }) =>
+        this.filialId$,
+        (filialId, { compraId }) =>
           this.api.getDetalhesDaCompra(filialId, compraId).pipe(
             mapResponse({
-              next: (compra) =>
-                TrocaDevolucaoActions.getCompraSuccess({
-                  compra: this.bucketsService.addBucketCompra(compra, imagens),
-                }),
+              next: (compra) => TrocaDevolucaoActions.getCompraSuccess({ compra }),
               error: (error: Failure) => TrocaDevolucaoActions.getCompraFailure({ error }),
             }),
           ),

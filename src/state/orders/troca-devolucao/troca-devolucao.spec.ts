@@ -69,7 +69,7 @@ it('holds no purchase but the one asked for last', async () => {
   const shop = open();
   shop.facade.getCompra(70);
   shop.chegar(70);
-  expect((await firstValueFrom(shop.facade.compra$))?.produtos[0].imagem).toBe('p:/a.png');
+  expect((await firstValueFrom(shop.facade.compra$))?.produtos[0].imagem).toBe('a.png');
   shop.facade.getCompra(71);
   expect(await shop.situacao()).toEqual([undefined, 'loading']);
   shop.falhar();

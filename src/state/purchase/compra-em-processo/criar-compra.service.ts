@@ -1,8 +1,8 @@
 import { inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { ExigirLoginService } from '@state/context/cliente/exigir-login.service';
 import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { firstValueFrom, Observable } from 'rxjs';
@@ -13,7 +13,7 @@ export class CriarCompraService {
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly itensFacade = inject(CarrinhoItensFacade);
-  private readonly clienteToken = inject(ClienteTokenService);
+  private readonly login = inject(ExigirLoginService);
   private readonly carteiraDigital = inject(CarteiraDigitalPendenteGuard);
   private readonly router = inject(Router);
   private readonly criando = signal(false);
@@ -23,10 +23,7 @@ export class CriarCompraService {
 
   async criar() {
     if (this.criando()) return;
-    if (!this.clienteToken.getToken()) {
-      await this.router.navigate(['/login'], { queryParams: { redirectTo: this.router.url } });
-      return;
-    }
+    if (!this.login.exigir()) return;
     // The earlier purchase may be paid at any moment.
     if (this.carteiraDigital.isPendente) {
       await this.router.navigateByUrl('/pagamento');
