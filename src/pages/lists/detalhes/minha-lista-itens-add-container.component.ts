@@ -112,7 +112,7 @@ export class MinhaListaItensAddContainerComponent implements OnInit {
     this.quantidades.listaId = this.modalListaId() ?? Number(this.route.paramMap.get('id'));
     this.isInView$
       .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.listaItensFacade.retomarItensMinhaLista(this.quantidades.listaId));
+      .subscribe(() => this.buscarItens());
   }
 
   protected buscarItens() {

@@ -86,13 +86,12 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
   /** Once more, for a list that could not be read. */
   buscar() {
     this.buscarLista();
-    this.retomarItens();
+    this.buscarItens();
   }
 
-  /** What the page needs each time it comes into view. */
+  /** Each time that the page comes into view: others may have changed the list meanwhile. */
   protected entrar() {
-    this.retomarItens();
-    if (!this.selecionada()) this.buscarLista();
+    this.buscar();
   }
 
   protected buscarLista() {
@@ -105,10 +104,6 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
 
   protected buscarFiltros() {
     this.filtroFacade.getFiltroMinhasLista(this.listaId);
-  }
-
-  private retomarItens() {
-    this.listaItensFacade.retomarItensMinhaLista(this.listaId, this.departamentoId());
   }
 
   private receberFiltros(filtros: readonly Filtro[]) {

@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { PageView } from '@core/navigation/page-view';
 import type { OpcaoFiltro } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
@@ -34,7 +35,7 @@ import { ListagemComponent } from '../../catalogue/base/listagem.component';
       </ng-template>
     </orv-listagem>
   `,
-  providers: [ProdutosFavoritosStore],
+  providers: [PageView, ProdutosFavoritosStore],
 })
 export class FavoritosContainerComponent {
   private readonly filtroFacade = inject(FiltroFacade);
@@ -49,14 +50,21 @@ export class FavoritosContainerComponent {
   );
 
   constructor() {
-    this.store.getFavoritos();
-    this.filtroFacade.getFiltroApiFavoritos();
+    inject(PageView).onEnter(() => {
+      this.store.resetPage();
+      this.buscar();
+      this.filtroFacade.getFiltroApiFavoritos();
+    });
   }
 
   protected externalFilterClick({ value }: OpcaoFiltro) {
-    const cmId = Number(value);
-    this.departamentoId.set(cmId);
+    this.departamentoId.set(Number(value));
     this.store.resetState();
+    this.buscar();
+  }
+
+  private buscar() {
+    const cmId = this.departamentoId();
     if (cmId) this.store.getFavoritosByDepartamento({ cmId, filtro: '' });
     else this.store.getFavoritos();
   }

@@ -104,11 +104,11 @@ export class TrocaDevolucaoContainerComponent {
     this.compra$
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe((compra) => this.getTiposEntrega(compra));
-    // Another purchase may have been on screen since.
+    // Another purchase may have been on screen since. What has been sent is over.
     inject(PageView)
       .isInView$.pipe(
         skip(1),
-        filter((isInView) => isInView && !this.compra()),
+        filter((isInView) => isInView && (!this.compra() || !!this.finished())),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.getCompra());

@@ -7,7 +7,6 @@ import {
   input,
   linkedSignal,
   output,
-  signal,
   viewChild,
 } from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
@@ -62,9 +61,13 @@ export class TrocaDevolucaoComponent {
   readonly repetir = output();
 
   protected readonly PASSOS_DESKTOP = PASSOS_DESKTOP;
-  protected readonly tipo = signal<CompraTipo | undefined>(undefined);
+  /** What was chosen for a request that has been sent is no choice for the next one. */
+  protected readonly tipo = linkedSignal<boolean, CompraTipo | undefined>({
+    source: () => this.isFinished(),
+    computation: (isFinished, previous) => (isFinished ? previous?.value : undefined),
+  });
   protected readonly isDevolucao = computed(() => this.tipo() === CompraTipo.DEVOLUCAO);
-  private readonly passo = signal(1);
+  private readonly passo = linkedSignal({ source: () => this.isFinished(), computation: () => 1 });
   protected readonly step = computed(() => (this.isFinished() ? FINAL : this.passo()));
   protected readonly steps = computed(() => getStepper(this.isDevolucao(), this.isDesktop()));
 

@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import type { SeletorDePeso } from '@core/enums';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { LoadStatus } from '@state/base/load-status';
 import { ListaItensActions } from './lista-itens.actions';
 import { ListaItensSelectors as selectors } from './lista-itens.selectors';
 
@@ -11,7 +10,6 @@ import { ListaItensSelectors as selectors } from './lista-itens.selectors';
 export class ListaItensFacade {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
-  private readonly state = this.store.selectSignal(selectors.createFeatureSelector);
 
   readonly itensDaLista$ = this.store.select(selectors.getItensMinhaListaArray);
   readonly itensDaListaTipoCarrinho$ = this.store.select(selectors.getItensMinhaListaTipoCarrinho);
@@ -26,18 +24,9 @@ export class ListaItensFacade {
   readonly itemAdicionado$ = this.actions$.pipe(ofType(ListaItensActions.editItemListaSuccess));
   readonly itemRecusado$ = this.actions$.pipe(ofType(ListaItensActions.editItemListaFailure));
 
-  /** From the first page. */
+  /** As much as is held of it, or its first page. */
   getItensMinhaLista(listaId: number, departamentoId = 0) {
     this.store.dispatch(ListaItensActions.getItensLista({ listaId, departamentoId }));
-  }
-
-  /** For a page that comes into view: another one may have read other items meanwhile. */
-  retomarItensMinhaLista(listaId: number, departamentoId = 0) {
-    const state = this.state();
-    const isMesma = state.listaId === listaId && state.departamentoId === departamentoId;
-    if (!isMesma || state.status === LoadStatus.ERROR) {
-      this.getItensMinhaLista(listaId, departamentoId);
-    }
   }
 
   /** May be called as often as the end of the list comes into view. */

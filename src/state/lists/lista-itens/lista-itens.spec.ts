@@ -176,9 +176,6 @@ describe('the products of a shopping list', () => {
     expect(itens).toBe('21');
     expect(mostrado).toEqual({ 21: 4 });
 
-    facade.retomarItensMinhaLista(2);
-    expect(servidor.paginas).toHaveLength(1);
-
     // What was pressed under one pill is sent, and stays away from the next one.
     facade.editItemLista(21, 5, 2, 2);
     facade.editItemLista(21, 6, 2, 2);
@@ -187,7 +184,7 @@ describe('the products of a shopping list', () => {
     servidor.envios[1].responder();
     servidor.envios[2].responder();
     expect([itens, servidor.listas[2].get(21)]).toEqual(['', 6]);
-    facade.retomarItensMinhaLista(1);
+    facade.getItensMinhaLista(1);
     expect(itens).toBe('11 12');
   });
 });
