@@ -42,9 +42,12 @@ export class ColecaoContainerComponent extends FiltroDirective {
 
   /** No products before it is known whose they are. */
   protected readonly colecao = toSignal(this.colecaoFacade.colecaoSelecionada$);
-  protected readonly title = computed(
-    () => this.colecao()?.descricao_resumida || this.colecao()?.descricao || '',
-  );
+  protected readonly falhou = toSignal(this.colecaoFacade.hasError$);
+  /** Its products can be bought without its name, too. */
+  protected readonly title = computed(() => {
+    const { descricao_resumida, descricao } = this.colecao() ?? {};
+    return descricao_resumida || descricao || (this.falhou() ? 'Coleção' : '');
+  });
   private readonly bannersColecao = toSignal(this.bannerFacade.bannersColecao$);
   protected readonly isLoadingBanners = toSignal(this.bannerFacade.loading$, {
     requireSync: true,

@@ -22,11 +22,13 @@ import { ColecoesComponent } from './colecoes.component';
       [isLoadingBanners]="!banners() && isLoadingBanners()"
       [colecoes]="(colecoes$ | async) ?? []"
       [loaded]="!!(loaded$ | async)"
+      [falhou]="!!(hasError$ | async)"
       [isMobile]="layoutUtils.isMobile()"
       [aviseMeEnviados]="(aviseMeEnviados$ | async) ?? {}"
       [produtosNoCarrinho]="produtosNoCarrinho$ | async"
       [adsValue]="!!(adsParams$ | async)"
       (showMoreClick)="abrirColecao($event)"
+      (repetirClick)="buscar()"
     />
   `,
   providers: [ProdutosIndisponiveisStore, ProdutosIndisponiveisService],
@@ -41,12 +43,17 @@ export class ColecoesContainerComponent {
   protected readonly isLoadingBanners = toSignal(this.bannerFacade.loading$, { requireSync: true });
   protected readonly colecoes$ = this.colecaoFacade.colecoes$;
   protected readonly loaded$ = this.colecaoFacade.loaded$;
+  protected readonly hasError$ = this.colecaoFacade.hasError$;
   protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
   protected readonly produtosNoCarrinho$ = inject(CarrinhoItensFacade).produtosNoCarrinho$;
   protected readonly adsParams$ = inject(ParametrosFacade).adsParams$;
 
   constructor() {
     this.bannerFacade.getBannersColecoes();
+    this.buscar();
+  }
+
+  protected buscar() {
     this.colecaoFacade.getColecoes();
   }
 

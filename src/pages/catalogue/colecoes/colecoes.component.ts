@@ -7,12 +7,19 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CarouselProductComponent } from '@widgets/carousel/carousel-product.component';
 import { CarouselComponent } from '@widgets/carousel/carousel.component';
 import { aosPoucos } from '@widgets/listing/aos-poucos';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosBaseDirective } from '@widgets/listing/lista-produtos-base.directive';
 
 /** Every collection of the branch: a row of products each. */
 @Component({
   selector: 'orv-colecoes',
-  imports: [CarouselComponent, CarouselProductComponent, EmptyComponent, ScreenTitleComponent],
+  imports: [
+    CarouselComponent,
+    CarouselProductComponent,
+    EmptyComponent,
+    FalhaComponent,
+    ScreenTitleComponent,
+  ],
   templateUrl: './colecoes.component.html',
   styleUrl: './colecoes.component.scss',
   providers: [{ provide: ListaProdutosBaseDirective, useExisting: ColecoesComponent }],
@@ -20,10 +27,12 @@ import { ListaProdutosBaseDirective } from '@widgets/listing/lista-produtos-base
 export class ColecoesComponent extends ListaProdutosBaseDirective {
   readonly carousel = input<CarrosselBanners | null>(null);
   readonly colecoes = input<readonly Colecao[]>([]);
+  readonly falhou = input(false);
   readonly isMobile = input(false);
 
   /** What follows "/colecoes/" in the address of a collection. */
   readonly showMoreClick = output<string>();
+  readonly repetirClick = output();
 
   /** Row after row, so that the first can be used at once. */
   protected readonly desenhadas = aosPoucos(

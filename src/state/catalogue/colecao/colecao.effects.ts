@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { type Failure, semResposta } from '@core/failures/failure';
 import type { Colecao } from '@core/records/produto';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -74,7 +74,9 @@ export class ColecaoEffects {
     () =>
       this.actions$.pipe(
         ofType(ColecaoActions.getColecoesFailure),
-        filter(({ colecaoId }) => {
+        // Without an answer it may well be there: the page says so, and offers to try again.
+        filter(({ colecaoId, error }) => {
+          if (semResposta(error)) return false;
           const [, pagina, id = ''] = this.router.url.split('?')[0].split('/');
           return pagina === 'colecoes' && id === String(colecaoId ?? '');
         }),

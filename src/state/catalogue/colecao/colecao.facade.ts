@@ -13,7 +13,7 @@ export class ColecaoFacade {
   readonly colecaoSelecionada$ = this.store.select(ColecaoSelectors.getColecaoSelecionada);
   readonly loading$ = this.store.select(ColecaoSelectors.isLoading());
   readonly loaded$ = this.store.select(ColecaoSelectors.isLoaded());
-  readonly error$ = this.store.select(ColecaoSelectors.getError());
+  readonly hasError$ = this.store.select(ColecaoSelectors.hasError());
 
   getColecoes() {
     this.store.dispatch(ColecaoActions.getColecoes());

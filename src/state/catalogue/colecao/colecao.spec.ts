@@ -86,5 +86,9 @@ describe('the collections', () => {
     else facade.getColecoes();
     loja.falhar();
     expect(sair).toHaveBeenCalledTimes(vezes);
+
+    facade.getColecoes();
+    loja.semResposta();
+    expect(sair).toHaveBeenCalledTimes(vezes);
   });
 });
