@@ -86,7 +86,7 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
   protected override readonly consultaNoEndereco = this.isSite;
 
   protected readonly arvore = toSignal(this.departamentos.arvore$, { requireSync: true });
-  protected readonly erroDaArvore = toSignal(this.departamentos.error$);
+  protected readonly arvoreFalhou = toSignal(this.departamentos.hasError$);
   protected readonly produtosNoCarrinho = toSignal(inject(CarrinhoItensFacade).produtosNoCarrinho$);
 
   private readonly inicial = doEndereco(this.route.snapshot.queryParams);

@@ -43,7 +43,7 @@ export class ClassificacaoMercadologicaContainerComponent extends PaginaFiltrave
 
   protected readonly arvore = toSignal(this.departamentos.arvore$, { requireSync: true });
   protected readonly arvoreLoaded = toSignal(this.departamentos.loaded$, { requireSync: true });
-  protected readonly erro = toSignal(this.departamentos.error$);
+  protected readonly falhou = toSignal(this.departamentos.hasError$);
 
   /** Of the department or section: "/bebidas/sucos". A phone's sections are chosen on the page. */
   protected readonly linkDoEndereco = this.lerEndereco();

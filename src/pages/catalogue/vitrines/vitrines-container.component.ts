@@ -42,7 +42,7 @@ export class VitrinesContainerComponent {
 
   private readonly vitrine = toSignal(this.vitrineFacade.getVitrineById(this.id));
   private readonly isLoadingVitrines = toSignal(this.vitrineFacade.loading$);
-  private readonly erroVitrines = toSignal(this.vitrineFacade.error$);
+  private readonly vitrinesFalharam = toSignal(this.vitrineFacade.hasError$);
 
   private readonly daDedicada = this.listaDe(this.dedicadas);
   private readonly dasEspecificas = this.listaDe(this.especificas);
@@ -54,7 +54,7 @@ export class VitrinesContainerComponent {
     /** Of the products, or before them of the showcase whose they are. */
     status: computed(() => {
       if (this.vitrinesId() || this.vitrine()) return this.recebida().status;
-      if (this.erroVitrines()) return LoadStatus.ERROR;
+      if (this.vitrinesFalharam()) return LoadStatus.ERROR;
       return this.isLoadingVitrines() ? LoadStatus.LOADING : LoadStatus.SUCCESS;
     }),
     repetir: () => this.listar(),

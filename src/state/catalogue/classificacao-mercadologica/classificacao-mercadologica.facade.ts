@@ -23,6 +23,7 @@ export class ClassificacaoMercadologicaFacade {
   readonly loaded$ = this.store.select(selectors.isLoaded());
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly error$ = this.store.select(selectors.getError());
+  readonly hasError$ = this.store.select(selectors.hasError());
 
   loadArvore() {
     this.store.dispatch(ClassificacaoMercadologicaActions.loadArvore());

@@ -29,6 +29,7 @@ export class VitrineDedicadaFacade {
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly isLoaded$ = this.store.select(selectors.isLoaded());
   readonly error$ = this.store.select(selectors.getError());
+  readonly hasError$ = this.store.select(selectors.hasError());
 
   getVitrines() {
     this.store.dispatch(VitrineDedicadaActions.loadVitrineDedicada());
