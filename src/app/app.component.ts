@@ -61,7 +61,7 @@ export class AppComponent {
     this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
       .subscribe(({ url }) => {
-        if (url.includes('loja')) this.navController.setDirection('root', true);
+        if (url.split(/[/?#]/)[1] === 'loja') this.navController.setDirection('root', true);
       });
   }
 

@@ -25,7 +25,7 @@ export class ParadaService {
     return this.router.navigateByUrl(parada, this.noLugarDaPedida(options));
   }
 
-  /** The same as the answer of a guard. */
+  /** The way to such a page as the answer of a guard. */
   redirecionar(parada: Parada) {
     return new RedirectCommand(this.router.parseUrl(parada), this.noLugarDaPedida());
   }

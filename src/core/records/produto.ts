@@ -115,7 +115,7 @@ export interface ProdutoDetalhesResposta {
   tags: TagProduto[];
 }
 
-/** The same after the program has made slides of pictures and videos. */
+/** The details of a product, with slides made of its pictures and videos. */
 export interface ProdutoDetalhes extends Omit<ProdutoDetalhesResposta, 'imagens' | 'videos'> {
   imagens: Banner[];
   videos: Banner[];

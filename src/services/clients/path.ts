@@ -32,7 +32,7 @@ export const filter = (text: string) =>
       .join('&'),
   );
 
-/** The same behind "&" or "?", or nothing when there is no filter. */
+/** A filter as the end of an address, behind "&" or "?"; nothing when there is none. */
 export const optional = (sign: '&' | '?', text: string) =>
   new Encoded(text && sign + filter(text).text);
 

@@ -100,7 +100,7 @@ export class PushNotificationService {
     this.filialId$
       .pipe(
         mergeMap((filialId) =>
-          quietly(this.notificacaoWsService.saveToken(token, this.plataforma, filialId)),
+          ignoringFailure(this.notificacaoWsService.saveToken(token, this.plataforma, filialId)),
         ),
       )
       .subscribe();
@@ -135,7 +135,7 @@ export class PushNotificationService {
   }
 
   private markAsRead({ id }: DadosNotificacao) {
-    if (id) quietly(this.setNotificationRead(Number(id))).subscribe();
+    if (id) ignoringFailure(this.setNotificationRead(Number(id))).subscribe();
   }
 
   private withPlainNames(data: Record<string, string>): DadosNotificacao {
@@ -151,11 +151,11 @@ export class PushNotificationService {
     this.filialId$
       .pipe(
         take(1),
-        mergeMap((filialId) => quietly(send(token, filialId))),
+        mergeMap((filialId) => ignoringFailure(send(token, filialId))),
       )
       .subscribe();
   }
 }
 
 /** Nobody waits for the answer, and a failure has shown its message already. */
-const quietly = <T>(request$: Observable<T>) => request$.pipe(catchError(() => EMPTY));
+const ignoringFailure = <T>(request$: Observable<T>) => request$.pipe(catchError(() => EMPTY));

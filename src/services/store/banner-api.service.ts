@@ -29,7 +29,7 @@ export class BannerApiService {
   addClique = (bannerId: number) =>
     this.api.post('addClique', '/loja/banner/add', { id: bannerId }).pipe(quietly);
 
-  /** The same for a banner of the configurable home. */
+  /** Counts a click on a banner of the configurable home. */
   addCliqueHomeOmni = (bannerId: number) =>
     this.api.post('addCliqueHomeOmni', '/loja/banner/home/add', { bannerId }).pipe(quietly);
 

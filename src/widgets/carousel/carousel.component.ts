@@ -19,7 +19,7 @@ const TIPOS = {
   vt: { largura: 300, altura: 420, turns: false },
 };
 
-/** The same on a phone. */
+/** Measures of the slides on a phone. */
 const CARTAZ = { largura: 780, altura: 300 };
 
 /** Of the content in a wide window. */

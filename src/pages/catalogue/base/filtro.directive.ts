@@ -21,7 +21,7 @@ export abstract class FiltroDirective extends PaginaFiltravelDirective {
   });
   /** What the listing shows: the page's filters, then the order. */
   readonly filtrosAndOrdenacao$ = new BehaviorSubject<readonly Filtro[]>([]);
-  /** The same choices for the request of the products. */
+  /** The choices of the filters in the form that the request of the products takes. */
   readonly filtroQueryParam$ = new BehaviorSubject('');
 
   /** Begins to follow the page's filters; to be called once. */

@@ -85,7 +85,7 @@ export class OpcoesPagamentoService {
     this.escolherForma(id === this.forma()?.id ? null : id);
   }
 
-  /** The same with a saved card, of which the branch knows all but the code on its back. */
+  /** A press on a saved card, of which the branch knows all but the code on its back. */
   alternarCartaoSalvo(cartao: CartaoSalvo) {
     if (cartao.id === this.cartaoSelecionadoId()) return this.escolherForma(null);
     const forma = this.formaDoCartao(cartao);

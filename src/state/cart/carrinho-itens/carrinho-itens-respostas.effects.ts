@@ -3,6 +3,7 @@ import { describeFailure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
+import { PRODUTO_INDISPONIVEL } from '@state/catalogue/produto/indisponivel.service';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { DialogService } from '@ui/dialog/dialog.service';
@@ -112,7 +113,8 @@ export class CarrinhoItensRespostasEffects {
         concatLatestFrom(() => this.carrinhoFacade.qtdItensCarrinho$),
         tap(([{ error }, qtdItens]) => {
           const message = describeFailure(error);
-          if (message === 'Produto indisponível' && !qtdItens) void this.lamentar();
+          if (message === 'Produto indisponível' && !qtdItens)
+            void this.dialogService.perguntar(PRODUTO_INDISPONIVEL);
           else this.messageService.openErrorMessage(message, 2);
         }),
       ),
@@ -160,11 +162,4 @@ export class CarrinhoItensRespostasEffects {
       map(() => CarrinhoItensActions.resetItensCarrinho()),
     ),
   );
-
-  private lamentar() {
-    return this.dialogService.perguntar({
-      title: 'Produto Indisponível',
-      subTitle: 'Infelizmente este produto não está disponível na Loja selecionada',
-    });
-  }
 }

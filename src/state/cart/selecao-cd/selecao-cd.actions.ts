@@ -19,7 +19,7 @@ export const SelecaoCdActions = {
     '[SelecaoCd/Page] guardar pedido',
     props<{ nome: string; pedido: Pedido }>(),
   ),
-  /** Those kept requests go out again. */
+  /** The kept requests of these names go out again. */
   liberar: createAction('[SelecaoCd/Page] liberar pedidos', props<{ nomes: string[] }>()),
   /** The customer has left without a choice or a login: what was kept isn't wanted any more. */
   desistir: createAction('[SelecaoCd/Page] desistir dos pedidos'),

@@ -163,7 +163,7 @@ export function marcarFiltros(filtros: readonly Filtro[], texto: string): Filtro
 export const comTexto = (filtros: readonly Filtro[], texto: string) =>
   marcarFiltros(marcar(filtros, isTodos), texto);
 
-/** The same choices as query values of an address. */
+/** The choices as query values of an address. */
 export const parametrosDoTexto = (texto: string): Partial<Record<string, string>> =>
   Object.fromEntries(
     texto

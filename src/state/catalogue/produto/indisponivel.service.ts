@@ -5,6 +5,11 @@ import { StepBackService } from '@core/navigation/step-back.service';
 import { IsApp } from '@core/settings/tokens';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 
+export const PRODUTO_INDISPONIVEL: DialogConfig = {
+  title: 'Produto Indisponível',
+  subTitle: 'Infelizmente este produto não está disponível na Loja selecionada',
+};
+
 /** Leaves a page whose address names something that the branch doesn't have. */
 @Service()
 export class IndisponivelService {

@@ -27,7 +27,7 @@ import {
   tap,
   throwError,
 } from 'rxjs';
-import { IndisponivelService } from './indisponivel.service';
+import { IndisponivelService, PRODUTO_INDISPONIVEL } from './indisponivel.service';
 import { ListagemStore } from './listagem.store';
 
 interface PaginaProduto {
@@ -131,11 +131,8 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
     const failure$ = of(failure);
     return (this.pageView ? failure$.pipe(this.pageView.whenInView()) : failure$).pipe(
       tap(() => {
-        if (!this.router.url.includes('produto')) return;
-        this.indisponivel.sair(failure, {
-          title: 'Produto Indisponível',
-          subTitle: 'Infelizmente este produto não está disponível na Loja selecionada',
-        });
+        if (this.router.url.split(/[/?#]/)[1] !== 'produto') return;
+        this.indisponivel.sair(failure, PRODUTO_INDISPONIVEL);
       }),
       switchMap(() => throwError(() => failure)),
     );

@@ -34,7 +34,7 @@ export class ClienteFacade {
   readonly quem$ = this.store
     .select(ClienteSelectors.getCarregado)
     .pipe(map((cliente) => (this.clienteTokenService.getToken() ? cliente : null)));
-  /** The same, once it is known. */
+  /** Who is there, as soon as that is known. */
   readonly carregado$ = this.quem$.pipe(filter((cliente) => cliente !== undefined));
   /** There is a login, but nobody knows yet whose. */
   readonly isAusente$ = this.store

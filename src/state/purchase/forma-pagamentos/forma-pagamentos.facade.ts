@@ -47,7 +47,7 @@ export class FormaPagamentosFacade {
     this.store.dispatch(FormaPagamentosActions.setValorTroco({ valorTroco }));
   }
 
-  /** The same number is asked about again only on demand. */
+  /** A card's number is asked about once, and again only on demand. */
   buscarBandeiraCartao(cardNumber: string, tipoCartao: TituloPagamento, makeRequestAgain = false) {
     this.store.dispatch(
       FormaPagamentosActions.buscarBandeiraCartao({ cardNumber, tipoCartao, makeRequestAgain }),
