@@ -157,6 +157,13 @@ const findFault = () => {
     return placeholder.checkVisibility() && top < innerHeight && bottom > 0;
   });
   if (isWaiting) return 'still loading';
+  // Whoever came by a link has no other way.
+  const waysOn = document.querySelectorAll(
+    'orv-navigation-bar, [aria-label=Voltar], [aria-label=Fechar], a[href^="/"]',
+  );
+  const leadsOn = (way: Element) =>
+    way.checkVisibility() && way.getAttribute('href') !== location.pathname;
+  if (![...waysOn].some(leadsOn)) return 'no way on';
   // The text of a partner or of the back office is no text of the page's own.
   if (!page.innerText.trim() && !page.querySelector('iframe, orv-html')) return 'blank';
   return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';
@@ -165,14 +172,20 @@ const findFault = () => {
 // Answers may still be on their way.
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 
-for (const device of ['phone', 'web'] as const) {
+const WINDOWS = [
+  ['phone', 390],
+  ['web', 390],
+  ['web', 1280],
+] as const;
+
+for (const [device, width] of WINDOWS) {
   for (let seed = 1; seed <= SEEDS; seed++) {
-    test(`every page opens while fields are missing (${device}, ${seed})`, async ({
+    test(`every page opens while fields are missing (${device}, ${width}, ${seed})`, async ({
       page,
       store,
     }) => {
-      test.setTimeout(180_000);
-      if (device === 'web') await page.setViewportSize({ width: 1280, height: 800 });
+      test.setTimeout(560_000);
+      await page.setViewportSize({ width, height: 800 });
       const cart = await StoredCart.ofCustomer(store, ANA);
       await cart.add(PICANHA, 2);
       await enterWithHoles(page, store, seed);

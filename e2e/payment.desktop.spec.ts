@@ -40,6 +40,9 @@ test('the cart is looked over once more before its delivery is chosen', async ({
   await page.goBack();
 
   await remover('Picanha Bovina');
+  // Who doesn't see the line go hears it, and goes on with the next.
+  await expect(page.getByRole('status').getByText('Picanha Bovina saiu')).toBeAttached();
+  await expect(page.getByRole('link', { name: 'Banana Prata' })).toBeFocused();
   await expect(page.getByText('para a compra mínima de')).toBeVisible();
   await expect(continuar).toBeDisabled();
   await remover('Banana Prata');
@@ -64,6 +67,12 @@ test('a refused card gives way to another, and the questions are asked once', as
   await expect(page.getByText('Você não selecionou a forma de pagamento!')).toBeVisible();
   await page.keyboard.press('Escape');
 
+  const novoCartao = page.getByRole('button', { name: 'novo cartão' });
+  await novoCartao.press('Enter');
+  await expect(page.getByLabel('NÚMERO DO CARTÃO*')).toBeFocused();
+  await page.getByRole('button', { name: 'Cancelar' }).press('Enter');
+  await expect(novoCartao).toBeFocused();
+
   await usarCartao('0002');
   await page.getByText('Trocar por um similar').click();
   await page.getByRole('button', { name: 'Responder' }).click();
@@ -73,4 +82,21 @@ test('a refused card gives way to another, and the questions are asked once', as
   await usarCartao('4242');
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
   await expect(page.locator('orv-card-detalhes-cobranca .total strong')).toHaveText(total);
+});
+
+test('with large letters of the browser the page of one column takes the place of the wide one', async ({
+  page,
+  store,
+}) => {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.goto(`${store.web}/entrega-retirada`);
+  await page.getByText('Trabalho').click();
+  await expect(page.locator('orv-screen-title h1')).toBeVisible();
+  await (await StoredCart.ofCustomer(store, ANA)).buy();
+  await page.goto(`${store.web}/pagamento`);
+  await page.getByRole('button', { name: 'Escolher uma forma de pagamento' }).click();
+  await page.getByRole('button', { name: '**** 4242' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page).toHaveURL(/\/pagamento$/);
 });

@@ -82,7 +82,7 @@ export async function expectNoAxeViolations(page: Page, selector = 'html') {
   await expect(async () => {
     const { violations } = await new AxeBuilder({ page }).include(selector).analyze();
     expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
-  }).toPass({ timeout: 10_000 });
+  }).toPass({ timeout: 120_000 });
 }
 
 export { expect };

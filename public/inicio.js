@@ -61,7 +61,7 @@
     pedirFoto(detalhes.data.imagens[0]);
     return;
   }
-  const dispositivo = isApp ? 'A' : innerWidth > 1024 ? 'S' : 'R';
+  const dispositivo = isApp ? 'A' : matchMedia('(width > 64em)').matches ? 'S' : 'R';
   const home = await perguntar(`${naLoja}/omnichannel/home/dispositivo/${dispositivo}`, quem);
   pedirPrimeiraVitrine(home.data);
   mostrarCapa(home.data[0]);
@@ -94,7 +94,7 @@
   function pedirFoto(foto) {
     const pasta = pastaDe('Produto');
     if (!foto?.filename || !pasta) return;
-    const tamanho = !isApp && innerWidth > 1024 ? '500x500' : '250x250';
+    const tamanho = !isApp && matchMedia('(width > 64em)').matches ? '500x500' : '250x250';
     const pedido = document.createElement('link');
     Object.assign(pedido, { rel: 'preload', as: 'image', fetchPriority: 'high' });
     pedido.href = `${pasta}/${tamanho}/${foto.filename}`;

@@ -1,6 +1,7 @@
 import { Component, inject, injectAsync } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterOutlet } from '@angular/router';
+import { keepPlace } from '@core/dom/place';
 import { Plataforma } from '@core/enums';
 import { IsApp } from '@core/settings/tokens';
 import { NavController } from '@ionic/angular/common';
@@ -46,6 +47,7 @@ export class AppComponent {
   protected readonly faltaContexto = toSignal(faltaContexto());
 
   constructor() {
+    keepPlace();
     openSomething(this.router);
     this.rebuildStackAtHome();
     inject(AuthService);

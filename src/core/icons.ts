@@ -11,6 +11,7 @@ export type IconName =
   | 'backspace_filled'
   | 'barcode'
   | 'bell'
+  | 'block'
   | 'calendar'
   | 'card_membership'
   | 'cashback'

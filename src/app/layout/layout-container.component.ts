@@ -1,12 +1,4 @@
-import {
-  afterRenderEffect,
-  Component,
-  computed,
-  DOCUMENT,
-  inject,
-  OnDestroy,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, OnDestroy, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Plataforma } from '@core/enums';
 import { NetworkService } from '@services/phone/network.service';
@@ -39,7 +31,6 @@ export class LayoutContainerComponent implements OnDestroy {
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly networkService = inject(NetworkService);
   private readonly plugins = inject(PhonePlugins);
-  private readonly document = inject(DOCUMENT);
   private readonly listeners: Promise<{ remove(): Promise<void> }>[];
 
   protected readonly showBottomNavigation = toSignal(inject(LayoutStore).isVisible$);
@@ -54,15 +45,7 @@ export class LayoutContainerComponent implements OnDestroy {
   protected readonly isCovered = computed(() => this.noConnection() || !!this.isLoading());
   protected readonly isPhone = this.plugins.platform !== Plataforma.WEB;
 
-  /** What was in use before the page was covered. */
-  private focused: HTMLElement | null = null;
-
   constructor() {
-    afterRenderEffect(() => {
-      const { activeElement, body } = this.document;
-      if (this.isCovered()) this.focused = activeElement as HTMLElement | null;
-      else if (activeElement === body) this.focused?.focus({ preventScroll: true });
-    });
     void this.readStatus();
     this.listeners = [
       this.networkService.addListener('networkStatusChange', ({ connected }) =>

@@ -8,16 +8,25 @@ const FOCUSABLE = [
   '[tabindex]:not([tabindex="-1"])',
 ].join();
 
+/** What the keyboard reaches in an element, or the element itself. */
+export const findFocusable = (element: Element) =>
+  [element, ...element.querySelectorAll(FOCUSABLE)].filter(
+    (found): found is HTMLElement => found.matches(FOCUSABLE) && !!found.getClientRects().length,
+  );
+
 /** Leads the Tab key from the last element of a box to its first and back, never outside. */
 export function keepFocus(event: KeyboardEvent, box: HTMLElement) {
   if (event.key !== 'Tab') return;
-  const elements = [...box.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
-    (element) => element.getClientRects().length,
-  );
-  const from = event.shiftKey ? elements[0] : elements.at(-1);
-  const to = event.shiftKey ? elements.at(-1) : elements[0];
+  const elements = findFocusable(box);
+  const [edge, start] = event.shiftKey
+    ? [elements[0], elements.at(-1)]
+    : [elements.at(-1), elements[0]];
+  const ahead = event.shiftKey
+    ? Node.DOCUMENT_POSITION_PRECEDING
+    : Node.DOCUMENT_POSITION_FOLLOWING;
   const active = box.ownerDocument.activeElement;
-  if (active !== from && elements.includes(active as HTMLElement)) return;
+  // On the way there the browser leads, which also stops at texts that scroll.
+  if (edge && box.contains(active) && (active?.compareDocumentPosition(edge) ?? 0) & ahead) return;
   event.preventDefault();
-  to?.focus();
+  start?.focus();
 }

@@ -15,7 +15,14 @@ function resize(width: number, height = 700) {
   window.dispatchEvent(new Event('resize'));
 }
 
-function setup({ width = 1280, height = 700, userAgent = DESKTOP, isApp = false }) {
+function setup({
+  width = 1280,
+  height = 700,
+  userAgent = DESKTOP,
+  isApp = false,
+  letterSize = '',
+}) {
+  document.documentElement.style.fontSize = letterSize;
   resize(width, height);
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent);
   TestBed.configureTestingModule({ providers: isApp ? [{ provide: IsApp, useValue: true }] : [] });
@@ -35,6 +42,7 @@ const PREDICATES = [
 describe('LayoutUtilsService', () => {
   afterEach(() => {
     vi.unstubAllGlobals();
+    document.documentElement.style.fontSize = '';
     vi.restoreAllMocks();
   });
 
@@ -70,6 +78,11 @@ describe('LayoutUtilsService', () => {
       { width: 767, userAgent: IPAD },
       ['isMobile', 'isDesktopResponsive', 'isDesktopWithoutScreenWidth'],
     ],
+    [
+      { width: 1440, letterSize: '32px' },
+      ['isMobile', 'isDesktopResponsive', 'isDesktopWithoutScreenWidth'],
+    ],
+    [{ width: 2049, letterSize: '32px' }, ['isDesktop', 'isDesktopWithoutScreenWidth']],
     [{ width: 1280, isApp: true }, ['isMobile']],
     [{ width: 800, userAgent: IPAD, isApp: true }, ['isMobile']],
   ])('with %j only %j hold', (circumstances, expected) => {

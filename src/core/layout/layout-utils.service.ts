@@ -1,8 +1,12 @@
-import { DOCUMENT, inject, Service, signal } from '@angular/core';
+import { computed, DOCUMENT, inject, Service, signal } from '@angular/core';
 import { map, startWith, Subject } from 'rxjs';
 import { IsApp } from '../settings/tokens';
 
-const DESKTOP_BREAKPOINT = 1024;
+/**
+ * In letters of the browser's own size, as "width > 64em" in the style sheets: who reads large
+ * letters needs wider columns, and gets one of them rather than two that don't fit.
+ */
+const DESKTOP_BREAKPOINT = 64;
 const SMALLEST_TABLET = 768;
 
 /** Android names phones by "Mobile"; tablets leave it out. */
@@ -23,6 +27,10 @@ export class LayoutUtilsService {
   private readonly window = inject(DOCUMENT).defaultView;
   private readonly screenWidth = signal(this.window?.innerWidth ?? 0);
   private readonly screenHeight = signal(this.window?.innerHeight ?? 0);
+  private readonly letterSize = signal(this.readLetterSize());
+  private readonly isWide = computed(
+    () => this.screenWidth() > DESKTOP_BREAKPOINT * this.letterSize(),
+  );
   private readonly resized = new Subject<void>();
 
   /** The answer of now to each new subscriber, and again after each resize. */
@@ -40,25 +48,24 @@ export class LayoutUtilsService {
     window?.addEventListener('resize', () => {
       this.screenWidth.set(window.innerWidth);
       this.screenHeight.set(window.innerHeight);
+      this.letterSize.set(this.readLetterSize());
       this.resized.next();
     });
   }
 
   /** Also in a wide window, when the browser is a phone's. */
   isMobile() {
-    return this.isApp || this.screenWidth() <= DESKTOP_BREAKPOINT || this.isMobileUserAgent();
+    return this.isApp || !this.isWide() || this.isMobileUserAgent();
   }
 
   isDesktop() {
-    return !this.isApp && this.screenWidth() > DESKTOP_BREAKPOINT;
+    return !this.isApp && this.isWide();
   }
 
   isTablet() {
-    const width = this.screenWidth();
     return (
-      !this.isApp &&
-      width >= SMALLEST_TABLET &&
-      width <= DESKTOP_BREAKPOINT &&
+      this.isDesktopResponsive() &&
+      this.screenWidth() >= SMALLEST_TABLET &&
       this.isTabletUserAgent()
     );
   }
@@ -81,7 +88,7 @@ export class LayoutUtilsService {
 
   /** The web storefront in a narrow window. */
   isDesktopResponsive() {
-    return !this.isApp && this.screenWidth() <= DESKTOP_BREAKPOINT;
+    return !this.isApp && !this.isWide();
   }
 
   /** The web storefront at any width. */
@@ -91,6 +98,11 @@ export class LayoutUtilsService {
 
   isIos() {
     return IOS_PLATFORM.test(this.window?.navigator.platform ?? '');
+  }
+
+  private readLetterSize() {
+    const page = this.window?.document.documentElement;
+    return page ? parseFloat(getComputedStyle(page).fontSize) : 16;
   }
 
   private userAgent() {

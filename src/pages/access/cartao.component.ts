@@ -28,7 +28,7 @@ import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
       gap: var(--space-4);
       padding: var(--space-5) var(--space-4);
     }
-    @media (min-width: 63rem) {
+    @media (width > 64em) {
       :host {
         flex: none;
         max-width: 28rem;

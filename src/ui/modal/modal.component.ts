@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { closeOnBack } from '@core/dom/close-on-back';
 import { keepFocus } from '@core/dom/keep-focus';
+import { Place } from '@core/dom/place';
 import { closeWithPage } from '@core/navigation/close-with-page';
 import { ButtonIconRoundedComponent } from '../button/button-icon-rounded.component';
 import { ModalBaseDirective } from './modal-base.directive';
@@ -36,8 +37,7 @@ export class ModalComponent extends ModalBaseDirective {
 
   private readonly document = inject(DOCUMENT);
   private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');
-  private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
-  private focused: HTMLElement | null = null;
+  private former: Place | null = null;
 
   constructor() {
     super();
@@ -67,14 +67,14 @@ export class ModalComponent extends ModalBaseDirective {
   }
 
   private takeFocus() {
-    const box = this.box().nativeElement;
-    if (box.contains(this.document.activeElement)) return;
-    this.focused = this.document.activeElement as HTMLElement | null;
-    box.focus({ preventScroll: true });
+    const frame = this.frame().nativeElement;
+    if (frame.contains(this.document.activeElement)) return;
+    this.former = Place.inUse(this.document);
+    frame.focus({ preventScroll: true });
   }
 
   private giveFocusBack() {
-    this.focused?.focus({ preventScroll: true });
-    this.focused = null;
+    this.former?.focus();
+    this.former = null;
   }
 }

@@ -9,6 +9,8 @@ import {
   ViewContainerRef,
 } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
+import { beginAtTitle } from '@core/dom/begin-at-title';
+import { Place } from '@core/dom/place';
 import { IonRouterOutlet } from '@ionic/angular/common';
 import { playPageTransition } from './page-transition';
 
@@ -26,7 +28,7 @@ const SCROLLING_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', '
  */
 class PageOutletElement extends HTMLElement {
   /** What was in use on the pages beneath the one on screen. */
-  private readonly used = new WeakMap<HTMLElement, HTMLElement>();
+  private readonly used = new WeakMap<HTMLElement, Place>();
 
   private readonly onKeydown = ({ key, target }: KeyboardEvent) => {
     if (SCROLLING_KEYS.includes(key)) this.letScroll(target as HTMLElement);
@@ -73,29 +75,12 @@ class PageOutletElement extends HTMLElement {
     if (!isInPage && active !== document.body) return;
     // Text fields would bring the phone's keyboard up again.
     const control = isInPage && active?.closest<HTMLElement>('a, button');
-    if (control) this.used.set(leaving, control);
+    if (control) this.used.set(leaving, new Place(control));
 
     const used = this.used.get(entering);
-    if (used) used.focus({ preventScroll: true });
+    if (used) used.focus();
     else beginAtTitle(entering);
   }
-}
-
-/** A title may come with the page's records: then the focus goes there, unless it has moved on. */
-function beginAtTitle(page: HTMLElement) {
-  const begin = (element: HTMLElement) => {
-    Object.assign(element, { tabIndex: -1 }).style.outline = 'none';
-    element.focus({ preventScroll: true });
-  };
-  const title = page.querySelector('h1');
-  begin(title ?? page);
-  if (title) return;
-  new MutationObserver((_, observer) => {
-    const title = page.querySelector('h1');
-    const isWaiting = document.activeElement === page;
-    if (title || !isWaiting) observer.disconnect();
-    if (title && isWaiting) begin(title);
-  }).observe(page, { childList: true, subtree: true });
 }
 
 /** Pages hear of their coming and going by these events. */

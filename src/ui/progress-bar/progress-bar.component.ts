@@ -23,7 +23,7 @@ const clamp = (value: number) => (Number.isNaN(value) ? 1 : Math.min(1, Math.max
       --track: var(--orv-component-cupom-color-checked);
       --bar: var(--orv-color-complementary-main);
     }
-    @media (min-width: 1024px) {
+    @media (width > 64em) {
       :host {
         --bar: var(--orv-color-first-default-main);
       }

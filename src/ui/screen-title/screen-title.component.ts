@@ -54,7 +54,7 @@ export class ScreenTitleComponent {
   /** The screen brings its own buttons. */
   readonly customActions = input(false);
   readonly showSearchButton = input(false);
-  /** These three concern the storefront in a narrow window. */
+  /** These three concern the storefront in a narrow window. The tab bar hides the buttons there. */
   readonly showActions = input(false);
   readonly fixedElement = input(false);
   readonly overlappingElement = input(false);

@@ -77,7 +77,7 @@ import { bannerDestino } from './banner';
         object-fit: cover;
       }
       /* Where its height is limited, all of it is still seen. */
-      @media (orientation: landscape) and ((pointer: coarse) or (width <= 1024px)) {
+      @media (orientation: landscape) and ((pointer: coarse) or (width <= 64em)) {
         justify-self: center;
         width: 100%;
         max-width: calc(var(--banner-height) * var(--banner-ratio, 2));

@@ -7,12 +7,13 @@ import { DINHEIRO } from '@state/purchase/pagamento/pedido';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { ImageComponent } from '@ui/image/image.component';
 import { LinhaAlteravelComponent } from './linha-alteravel.component';
+import { LinhaEscolhaComponent } from './linha-escolha.component';
 import { ModalTrocoService } from './modal-troco.service';
 
 /** How a purchase is paid, with the ways to change it. */
 @Component({
   selector: 'orv-card-pagamento',
-  imports: [CardBasicoComponent, ImageComponent, LinhaAlteravelComponent],
+  imports: [CardBasicoComponent, ImageComponent, LinhaAlteravelComponent, LinhaEscolhaComponent],
   templateUrl: './card-pagamento.component.html',
   styleUrl: './card-pagamento.component.scss',
 })

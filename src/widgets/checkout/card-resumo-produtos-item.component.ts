@@ -30,6 +30,7 @@ export type ProdutoResumido = Pick<CompraProduto, 'descricao' | 'quantidade' | '
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-3);
       font-size: var(--text-sm);
@@ -40,12 +41,14 @@ export type ProdutoResumido = Pick<CompraProduto, 'descricao' | 'quantidade' | '
       height: 2.5rem;
     }
     p {
-      flex: 1;
+      /* With large letters it begins a line of its own. */
+      flex: 1 1 6rem;
       min-width: 0;
       overflow-wrap: anywhere;
     }
     .valor {
       flex: none;
+      margin-left: auto;
       text-align: right;
     }
     i {

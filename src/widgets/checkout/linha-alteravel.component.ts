@@ -24,12 +24,13 @@ import { ButtonComponent } from '@ui/button/button.component';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-3);
       font-size: var(--text-sm);
     }
     div {
-      flex: 1;
+      flex: 1 1 6rem;
       min-width: 0;
       overflow-wrap: anywhere;
     }
@@ -37,6 +38,7 @@ import { ButtonComponent } from '@ui/button/button.component';
       --orv-btn-padding: var(--space-1) var(--space-2);
 
       flex: none;
+      margin-left: auto;
       margin-right: calc(-1 * var(--space-2));
     }
   `,

@@ -23,7 +23,7 @@ import { LoginComponent } from './login.component';
   selector: 'orv-login-container',
   imports: [AsyncPipe, LoginComponent, ScreenTitleComponent],
   template: `
-    <orv-screen-title title="Login" leftIcon="icon-arrow_back" [showActions]="true" />
+    <orv-screen-title title="Login" leftIcon="icon-arrow_back" />
     @if (layoutUtils.isDesktop()) {
       <h1 class="orv-visually-hidden">Login</h1>
     }

@@ -1,13 +1,4 @@
-import {
-  afterRenderEffect,
-  Component,
-  effect,
-  ElementRef,
-  inject,
-  input,
-  output,
-  signal,
-} from '@angular/core';
+import { Component, effect, ElementRef, inject, input, output, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LoginEvent } from '@core/login-event';
@@ -74,12 +65,6 @@ export class LoginComponent {
     effect(() => {
       const { username = '', password = '' } = this.credenciais() ?? {};
       this.form.patchValue({ username, password });
-    });
-    // The button could not keep the focus during the login.
-    afterRenderEffect(() => {
-      if (this.validated() && this.loginError() && document.activeElement === document.body) {
-        this.host.querySelector<HTMLButtonElement>('[data-cy=entrar] button')?.focus();
-      }
     });
   }
 

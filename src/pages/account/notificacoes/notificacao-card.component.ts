@@ -37,7 +37,12 @@ import { diaDeEnvio } from './dia-de-envio';
       text-align: start;
     }
     .lida {
-      background: var(--orv-color-fourth-default-main);
+      box-shadow: none;
+      color: var(--orv-color-secondary-default-main);
+
+      strong {
+        font-weight: 500;
+      }
     }
     .texto {
       flex: 1;

@@ -46,8 +46,9 @@ export type Dado = readonly [label: string, valor: string | null];
   styles: `
     dl {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
-      gap: var(--space-4);
+      gap: var(--space-2) var(--space-4);
       margin: 0;
       padding: var(--space-3) 0;
       font-size: var(--text-sm);
@@ -64,8 +65,11 @@ export type Dado = readonly [label: string, valor: string | null];
       dl {
         border-bottom: 1px solid var(--orv-component-divider-color-background);
       }
-      div:nth-child(2) {
-        text-align: right;
+      /* With large letters it stands below the first. */
+      @media (width >= 18em) {
+        div:nth-child(2) {
+          text-align: right;
+        }
       }
     }
     :host(.desktop) dl {

@@ -31,12 +31,14 @@ import { ButtonComponent } from '@ui/button/button.component';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: var(--space-3);
       padding: var(--space-3) 0;
     }
     .lines {
+      flex: 1 1 8rem;
       display: grid;
       overflow-wrap: anywhere;
       font-size: var(--text-sm);
@@ -46,6 +48,7 @@ import { ButtonComponent } from '@ui/button/button.component';
     }
     orv-button {
       flex: none;
+      margin-left: auto;
     }
   `,
 })

@@ -13,7 +13,6 @@ import { EscolhaCarrinhoComponent } from './escolha-carrinho.component';
         title="Carrinho antigo"
         leftIcon="icon-arrow_back"
         leftIconColor="secondary"
-        [showActions]="true"
       />
     </header>
     <main class="orv-page-content">

@@ -19,9 +19,6 @@ import { ImageComponent } from '@ui/image/image.component';
       border: 1px solid var(--orv-color-fourth-default-main);
       border-radius: var(--corner-md);
     }
-    :host(.departamento) {
-      background: var(--orv-color-fourth-default-main);
-    }
     :host(:not(.departamento)) {
       --picture: 3.125rem;
     }

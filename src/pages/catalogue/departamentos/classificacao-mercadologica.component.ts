@@ -66,7 +66,7 @@ import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercado
       margin: 0 auto;
       padding: var(--space-4);
 
-      @media (min-width: 64rem) {
+      @media (width > 64em) {
         --picture: 3.125rem;
       }
     }

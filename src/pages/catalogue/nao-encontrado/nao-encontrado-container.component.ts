@@ -14,7 +14,6 @@ import { SolicitarProdutoComponent } from '@widgets/listing/solicitar-produto.co
         leftIcon="icon-close"
         leftIconColor="secondary"
         [isShowDesktop]="true"
-        [showActions]="true"
       />
       <orv-solicitar-produto
         buttonLabel="Enviar Solicitação"

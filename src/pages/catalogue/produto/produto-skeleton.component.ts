@@ -31,7 +31,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       gap: var(--space-3);
       align-content: start;
     }
-    @media (width > 1024px) {
+    @media (width > 64em) {
       :host {
         grid-template-columns: 28fr 41fr 31fr;
         width: min(100% - 2 * var(--space-6), var(--width-content));

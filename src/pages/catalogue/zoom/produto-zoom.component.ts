@@ -15,7 +15,6 @@ import { PanZoomDirective } from './pan-zoom.directive';
       leftIcon="icon-arrow_back"
       leftIconColor="secondary"
       [title]="produto().descricao"
-      [showActions]="true"
     />
     @if (imagem(); as imagem) {
       <div class="foto">

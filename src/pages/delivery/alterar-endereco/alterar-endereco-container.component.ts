@@ -25,7 +25,7 @@ import { EditarEnderecoComponent } from '../../account/endereco/editar-endereco.
     />
   `,
   styles: `
-    @media (width > 1024px) {
+    @media (width > 64em) {
       orv-editar-endereco {
         display: block;
         max-width: 42rem;

@@ -19,10 +19,12 @@ import { CashbackSkeletonComponent } from './cashback-skeleton.component';
       >
         <i class="icon-cashback"></i>
         <span class="texts">
-          <span class="heading">Cashback</span>
-          <span class="time">Atualizado às {{ hora() }}</span>
+          <span>
+            <span class="heading">Cashback</span>
+            <span class="time">Atualizado às {{ hora() }}</span>
+          </span>
+          <span class="value">{{ valor() }}</span>
         </span>
-        <span class="value">{{ valor() }}</span>
         <i class="icon-chevron_right"></i>
       </button>
     }

@@ -25,7 +25,7 @@ import { GridBannerSkeletonComponent } from './grid-banner-skeleton.component';
     orv-grid-banner-skeleton {
       grid-column: 1 / -1;
     }
-    @media (min-width: 1025px) {
+    @media (width > 64em) {
       :host {
         gap: var(--space-4);
       }

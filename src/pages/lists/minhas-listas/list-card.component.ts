@@ -46,7 +46,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
       overflow-wrap: anywhere;
     }
     .nome {
-      flex: 1;
+      flex: 1 1 8rem;
       font-weight: 600;
     }
     .criador,

@@ -24,12 +24,7 @@ import { PagamentoCartaoComponent } from './pagamento-cartao.component';
   ],
   template: `
     <header>
-      <orv-screen-title
-        title="Novo Cartão"
-        leftIcon="icon-arrow_back"
-        [isShowDesktop]="true"
-        [showActions]="true"
-      />
+      <orv-screen-title title="Novo Cartão" leftIcon="icon-arrow_back" [isShowDesktop]="true" />
     </header>
     <main class="orv-page-content">
       @if (temFormas()) {

@@ -6,11 +6,12 @@ import type { CodigoPromocional } from '@state/purchase/desconto/desconto.reduce
 import { emReais } from '@state/purchase/pagamento/conta';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { LinhaAlteravelComponent } from '@widgets/checkout/linha-alteravel.component';
+import { LinhaEscolhaComponent } from '@widgets/checkout/linha-escolha.component';
 
 /** The coupons and the code that lower a purchase. */
 @Component({
   selector: 'orv-card-cupons-compra',
-  imports: [CardBasicoComponent, LinhaAlteravelComponent],
+  imports: [CardBasicoComponent, LinhaAlteravelComponent, LinhaEscolhaComponent],
   template: `
     @if (editable() || cupons().length) {
       <!-- The keyboard presses the buttons inside. -->
@@ -45,7 +46,7 @@ import { LinhaAlteravelComponent } from '@widgets/checkout/linha-alteravel.compo
           </orv-linha-alteravel>
           <hr class="orv-divider" />
         } @else if (!cupons().length) {
-          <button type="button">Selecionar cupom de desconto</button>
+          <orv-linha-escolha>Selecionar cupom de desconto</orv-linha-escolha>
         }
       </orv-card-basico>
     }
@@ -53,10 +54,6 @@ import { LinhaAlteravelComponent } from '@widgets/checkout/linha-alteravel.compo
   styles: `
     :host {
       display: block;
-    }
-    button {
-      font-size: var(--text-sm);
-      text-align: left;
     }
     .orv-divider {
       margin: var(--space-3) 0 0;

@@ -53,6 +53,7 @@ import { OpcoesPagamentoService } from './opcoes-pagamento.service';
     }
     .cartao {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-3);
       padding-right: var(--space-7);

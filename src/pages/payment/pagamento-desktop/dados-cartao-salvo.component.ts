@@ -36,6 +36,7 @@ export class DadosCartaoSalvoComponent implements CamposDoPagamento {
         control: 'installments',
         label: 'Parcelar compra*',
         options: opcoes,
+        column: 'span 2',
         hidden: !opcoes.length,
         messages: OBRIGATORIO,
       },

@@ -20,7 +20,6 @@ import { ListaPaginasComponent } from './lista-paginas.component';
         title="Institucional"
         leftIcon="icon-arrow_back"
         leftIconColor="secondary"
-        [showActions]="true"
       />
     </header>
     <main class="orv-page-content">

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { announce } from '@core/dom/announce';
 import { describeFailure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
@@ -87,10 +88,9 @@ export class CarrinhoItensRespostasEffects {
         ofType(removeItemCarrinhoSuccess),
         concatLatestFrom(() => this.store.select(CarrinhoSelectors.getData())),
         tap(([{ itemId }, carrinho]) => {
-          if (!carrinho?.itens) return;
-          this.analyticsFacade.removerDoCarrinho(
-            carrinho.itens.filter(({ item_id }) => item_id === itemId),
-          );
+          const linha = carrinho?.itens?.find(({ item_id }) => item_id === itemId);
+          announce(`${linha?.descricao ?? 'Item'} saiu do carrinho`);
+          if (linha) this.analyticsFacade.removerDoCarrinho([linha]);
         }),
       ),
     { dispatch: false },

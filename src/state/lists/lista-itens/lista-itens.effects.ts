@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { announce } from '@core/dom/announce';
 import { type Failure, semResposta } from '@core/failures/failure';
 import { PAGINA_UNICA } from '@core/records/comum';
 import type { ListaItem } from '@core/records/lista';
@@ -143,6 +144,7 @@ export class ListaItensEffects {
     this.actions$.pipe(
       ofType(editItemListaSuccess),
       filter(({ produto }) => !produto.quantidade),
+      tap(({ produto }) => announce(`${produto.descricao ?? 'Item'} saiu da lista`)),
       tap(({ alteracao }) => this.filtroFacade.getFiltroMinhasLista(alteracao.listaId)),
       map(({ alteracao: { produto_id, listaId } }) =>
         ListaItensActions.editItemListaDeleteSuccess({ produto_id, listaId }),

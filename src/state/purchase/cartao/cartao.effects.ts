@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { announce } from '@core/dom/announce';
 import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -49,7 +50,10 @@ export class CartaoEffects {
       mergeMap(({ id }) =>
         this.ws.deletarCartao(id).pipe(
           mapResponse({
-            next: () => CartaoActions.deletarCartaoSuccess({ id }),
+            next: () => {
+              announce('Cartão excluído');
+              return CartaoActions.deletarCartaoSuccess({ id });
+            },
             error: (error: Failure) => CartaoActions.deletarCartaoFailure({ error }),
           }),
         ),

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { announce } from '@core/dom/announce';
 import type { Cupom } from '@core/records/cliente';
 import { createSelector, Store } from '@ngrx/store';
 import { BaseSelectors } from '@state/base/base-selectors';
@@ -42,6 +43,7 @@ export class CupomFacade {
 
   removerCupomSelecionado(cupom: Cupom) {
     this.store.dispatch(CupomActions.removerCupomSelecionado({ cupom }));
+    announce('Cupom removido');
   }
 
   resetCupons() {

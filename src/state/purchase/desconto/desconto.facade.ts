@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { announce } from '@core/dom/announce';
 import { createSelector, Store } from '@ngrx/store';
 import { BaseSelectors } from '@state/base/base-selectors';
 import { DescontoActions } from './desconto.actions';
@@ -29,6 +30,7 @@ export class DescontoFacade {
 
   removerCodigo(codigo: string) {
     this.store.dispatch(DescontoActions.removerCodigo({ codigo }));
+    announce('Código removido');
   }
 
   resetDescontos() {

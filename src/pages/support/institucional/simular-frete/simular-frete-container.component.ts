@@ -28,7 +28,6 @@ const SEM_FILTRO: FiltroFrete = { entrega: false, retirada: false };
       <orv-screen-title
         leftIcon="icon-arrow_back"
         leftIconColor="secondary"
-        [showActions]="true"
         [title]="pagina()?.titulo || 'Simulador de Frete'"
       />
     </header>
