@@ -147,7 +147,7 @@ export class ProductsDemo {
   protected async substituir(quantos: number) {
     const produtos = await this.load<Produto[]>('/produtos/em-oferta');
     const itens = produtos.slice(0, quantos).map((mercadoria) => ({ mercadoria, quantidade: 4 }));
-    const fim = await this.substituirProduto.openSubstituirProdutos(itens);
-    void this.messageService.openInfoMessage(`Terminou em: ${fim}`);
+    const incluidos = await this.substituirProduto.openSubstituirProdutos(itens);
+    void this.messageService.openInfoMessage(`Substitutos no carrinho: ${incluidos}`);
   }
 }

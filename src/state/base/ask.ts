@@ -40,16 +40,23 @@ export const giveUp = (command: WeakKey) => waiting.get(command)?.();
  * they are nobody's.
  */
 export const answer =
-  <C extends ActionCreator>(creator: C, handle: (command: ReturnType<C>) => Observable<Action>) =>
+  <C extends ActionCreator>(
+    creator: C,
+    handle: (command: ReturnType<C>) => Observable<Action>,
+    /** How many are handled at a time; the others wait for their turn. */
+    concurrent = Infinity,
+  ) =>
   (actions$: Observable<Action>): Observable<Action> =>
     actions$.pipe(
       ofType(creator),
-      mergeMap((command: ReturnType<C>) =>
-        handle(command).pipe(
-          takeUntil(actions$.pipe(ofType(logoutSuccess))),
-          tap((answer) => waiting.get(command)?.(answer)),
-          finalize(() => giveUp(command)),
-        ),
+      mergeMap(
+        (command: ReturnType<C>) =>
+          handle(command).pipe(
+            takeUntil(actions$.pipe(ofType(logoutSuccess))),
+            tap((answer) => waiting.get(command)?.(answer)),
+            finalize(() => giveUp(command)),
+          ),
+        concurrent,
       ),
     );
 

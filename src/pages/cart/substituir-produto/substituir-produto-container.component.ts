@@ -12,7 +12,6 @@ import { StepBackService } from '@core/navigation/step-back.service';
 import type { Produto } from '@core/records/produto';
 import { LoadStatus } from '@state/base/load-status';
 import {
-  FimDaSubstituicao,
   ProdutoSubstituto,
   SubstituirProdutoService,
 } from '@state/cart/substituir-produto/substituir-produto.service';
@@ -46,6 +45,7 @@ const VISAO_GERAL = -1;
   providers: [BuscaRapidaStore, SimilaresCompareStore],
 })
 export class SubstituirProdutoContainerComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly stepBack = inject(StepBackService);
   private readonly substituirProduto = inject(SubstituirProdutoService);
   private readonly similares = inject(SimilaresCompareStore);
@@ -61,13 +61,13 @@ export class SubstituirProdutoContainerComponent {
     () => this.produtosIndisponiveis[Math.max(0, this.indice())],
   );
 
-  /** By the product that is missing. */
-  private readonly substitutos = signal<Readonly<Record<number, ProdutoSubstituto | undefined>>>(
-    {},
+  /** By the product that is missing, in the order of choice. */
+  private readonly substitutos = signal<ReadonlyMap<number, ProdutoSubstituto>>(new Map());
+  protected readonly substituto = computed(() =>
+    this.substitutos().get(this.indisponivel().produto_id),
   );
-  protected readonly substituto = computed(
-    () => this.substitutos()[this.indisponivel().produto_id],
-  );
+  protected readonly temSubstituto = computed(() => this.substitutos().size > 0);
+  protected readonly isEnviando = signal(false);
 
   protected readonly termo = signal('');
   private readonly lista = computed(() => (this.termo() ? this.buscaRapida : this.similares));
@@ -84,7 +84,7 @@ export class SubstituirProdutoContainerComponent {
   constructor() {
     if (!this.isVisaoGeral()) this.abrir(0);
     // Whichever way the page is left.
-    inject(DestroyRef).onDestroy(() => this.substituirProduto.terminar('saiu'));
+    this.destroyRef.onDestroy(() => this.substituirProduto.terminar());
   }
 
   protected abrir(indice: number) {
@@ -113,30 +113,36 @@ export class SubstituirProdutoContainerComponent {
   /** The first "+" takes as many as are missing. */
   protected escolher(produto: Produto, quantity: number) {
     const { produto_id: id, quantidade: faltam } = this.indisponivel();
-    const quantidade = Math.min(
-      this.substituto() ? quantity : faltam || 1,
-      produto.quantidade_maxima || Infinity,
+    const substitutos = new Map(this.substitutos());
+    // It may take the place of another missing product, too.
+    const ja = [...substitutos].filter(([outro, { produto_id }]) => {
+      return outro !== id && produto_id === produto.produto_id;
+    });
+    const limite = ja.reduce(
+      (limite, [, { quantidade }]) => limite - quantidade,
+      this.substituirProduto.limite(produto),
     );
-    this.substitutos.update((substitutos) => ({
-      ...substitutos,
-      [id]: quantidade > 0 ? { ...produto, quantidade } : undefined,
-    }));
+    const quantidade = Math.min(this.substituto() ? quantity : faltam || 1, limite);
+    if (quantidade > 0) substitutos.set(id, { ...produto, quantidade });
+    else substitutos.delete(id);
+    this.substitutos.set(substitutos);
   }
 
-  protected continuar() {
-    if (this.indice() === this.total - 1) {
-      void this.substituirProduto.substituir(
-        Object.values(this.substitutos()).filter((escolha) => !!escolha),
-      );
-      this.stepBack.back();
+  /** After a refusal the customer may choose again. */
+  protected async continuar() {
+    if (this.isEnviando()) return;
+    if (this.indice() < this.total - 1) {
+      this.abrir(this.indice() + 1);
+      this.conteudo().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
       return;
     }
-    this.abrir(this.indice() + 1);
-    this.conteudo().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+    this.isEnviando.set(true);
+    const entraram = await this.substituirProduto.substituir([...this.substitutos().values()]);
+    this.isEnviando.set(false);
+    if (entraram) this.sair();
   }
 
-  protected sair(fim: FimDaSubstituicao) {
-    this.substituirProduto.terminar(fim);
-    this.stepBack.back();
+  protected sair() {
+    if (!this.destroyRef.destroyed) this.stepBack.back();
   }
 }

@@ -63,7 +63,7 @@ export class AtualizarCarrinhoService {
   }
 
   atualizaListaItensCarrinho(payload: CarrinhoVariosItensPayload[]) {
-    this.carrinhoItensFacade.setListaItensCarrinho(payload);
+    void this.carrinhoItensFacade.setListaItensCarrinho(payload);
   }
 }
 

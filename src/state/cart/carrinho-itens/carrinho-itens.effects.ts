@@ -5,6 +5,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
+import { answer } from '@state/base/ask';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
@@ -76,9 +77,11 @@ export class CarrinhoItensEffects {
 
   readonly enviarLista$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CarrinhoItensActions.setListaItensCarrinho),
-      concatMap((pedido) =>
-        this.envio.sozinho(pedido).pipe(switchMap((pedido) => this.alterarVarios(pedido))),
+      answer(
+        CarrinhoItensActions.setListaItensCarrinho,
+        (pedido) =>
+          this.envio.sozinho(pedido).pipe(switchMap((pedido) => this.alterarVarios(pedido))),
+        1,
       ),
     ),
   );

@@ -5,6 +5,7 @@ import type {
   CarrinhoVariosItensPayload,
 } from '@core/records/carrinho';
 import { Store } from '@ngrx/store';
+import { ask } from '@state/base/ask';
 import { filter } from 'rxjs';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
@@ -25,6 +26,8 @@ export class CarrinhoItensFacade {
   readonly itensAsProdutoCompra$ = this.store.select(selectors.getItensAsProdutoCompra);
   /** Once no change is on its way. */
   readonly parado$ = this.store.select(selectors.isParado).pipe(filter(Boolean));
+  /** Once it is known what the back end holds: after a lost answer it is read until it can be had. */
+  readonly conhecido$ = this.store.select(selectors.isIncerto).pipe(filter((is) => !is));
   /** By offer id. */
   readonly combosNoCarrinho$ = this.store.select(selectors.getCombosNoCarrinho);
   /** By product id. */
@@ -50,12 +53,14 @@ export class CarrinhoItensFacade {
   }
 
   setListaItensCarrinho(payload: CarrinhoVariosItensPayload[], buscaCarrinhoAposConclusao = false) {
-    this.store.dispatch(
+    return ask(
+      this.store,
       CarrinhoItensActions.setListaItensCarrinho({
         payload,
         exibirMensagemAdicionado: false,
         buscaCarrinhoAposConclusao,
       }),
+      CarrinhoItensActions.setListaItensCarrinhoSuccess,
     );
   }
 

@@ -13,6 +13,7 @@ import { BucketsService } from '@state/context/buckets/buckets.service';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import {
   catchError,
   concat,
@@ -60,6 +61,7 @@ export class InclusaoService {
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly substituirProduto = inject(SubstituirProdutoService);
   private readonly dialog = inject(DialogService);
+  private readonly messageService = inject(MessageService);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
 
@@ -95,7 +97,11 @@ export class InclusaoService {
         concat(
           of(CarrinhoItensActions.incluiConjuntoSuccess({ itens: resultado.itemAtualizado })),
           of(inclusao.success(resultado)),
-          defer(() => this.concluir(resultado, inclusao.nome)).pipe(ignoreElements()),
+          // After a logout nobody is there to be told.
+          defer(() => this.completar(resultado)).pipe(
+            switchMap((incluidos) => this.concluir(incluidos, inclusao.nome)),
+            ignoreElements(),
+          ),
         ),
       ),
       catchError((error: Failure) =>
@@ -108,20 +114,18 @@ export class InclusaoService {
     );
   }
 
-  private async concluir(
-    { itemAtualizado, itemNaoAtualizados }: ResultadoInclusaoCarrinho,
-    nome: Inclusao<Pedido>['nome'],
-  ) {
-    let incluidos = itemAtualizado.length;
-    if (itemNaoAtualizados.length) {
-      const substitutos = this.actions$
-        .pipe(ofType(CarrinhoItensActions.setListaItensCarrinhoSuccess))
-        .subscribe(({ itens }) => (incluidos += itens.length));
-      const fim = await this.substituirProduto.openSubstituirProdutos(itemNaoAtualizados);
-      substitutos.unsubscribe();
-      if (fim === 'saiu') return;
+  /** Offers substitutes. Gives how many products have gone in; nothing if there was none to put in. */
+  private async completar({ itemAtualizado, itemNaoAtualizados }: ResultadoInclusaoCarrinho) {
+    const incluidos = itemAtualizado.length;
+    if (!itemNaoAtualizados.length) return incluidos || undefined;
+    return incluidos + (await this.substituirProduto.openSubstituirProdutos(itemNaoAtualizados));
+  }
+
+  private async concluir(incluidos: number | undefined, nome: Inclusao<Pedido>['nome']) {
+    if (incluidos) await this.oferecerFinalizar(nome);
+    else if (incluidos === undefined) {
+      this.messageService.openInfoMessage(`Não há ${nome} para adicionar: a lista está vazia.`);
     }
-    if (incluidos || !itemNaoAtualizados.length) await this.oferecerFinalizar(nome);
   }
 
   private async oferecerFinalizar(nome: string) {

@@ -88,7 +88,7 @@ describe('a whole set goes into the cart', () => {
   it.each([
     ['declines substitutes', 'nao', [linha(7)], ['Produto Indisponível', FINALIZAR]],
     ['declines, and nothing else went in', 'nao', [], ['Produto Indisponível']],
-    ['just leaves', 'fechou', [linha(7)], ['Produto Indisponível']],
+    ['just leaves', 'fechou', [linha(7)], ['Produto Indisponível', FINALIZAR]],
   ] as const)('a customer who %s', async (_, resposta, incluidos, esperados) => {
     const shop = await abrir();
     Object.assign(shop.resposta, { faltam: [falta(9)], incluidos });

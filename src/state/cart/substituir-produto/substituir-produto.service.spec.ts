@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { ItemNaoAtualizado } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { openCart } from '../../../testing/cart-shop';
+import { ESPERA } from '../carrinho/recusa';
 import { SubstituirProdutoService } from './substituir-produto.service';
 
 const falta = (produto_id: number): ItemNaoAtualizado => ({
@@ -16,46 +17,65 @@ const escolha = (produto_id: number, quantidade: number, quantidade_maxima = 0) 
 describe('what takes the place of missing products', () => {
   afterEach(() => vi.useRealTimers());
 
-  it.each([
-    ['sim', ['/substituir-produto'], undefined],
-    ['nao', [], 'recusou'],
-    ['fechou', [], 'saiu'],
-  ] as const)('of a single one is asked first: %s', async (resposta, paginas, esperado) => {
-    const shop = openCart();
-    shop.perguntar.mockResolvedValue(resposta);
-    const service = TestBed.inject(SubstituirProdutoService);
-    let fim: unknown;
-    void service.openSubstituirProdutos([falta(7)]).then((valor) => (fim = valor));
-    await shop.passar();
-    expect(shop.perguntar.mock.lastCall?.[0].subTitle).toContain('Pão &amp; &lt;b&gt;');
-    expect(shop.navigate.mock.calls.flat()).toEqual(paginas);
-    expect(fim).toBe(esperado);
-  });
-
-  it('is added to what the cart holds, up to its maximum, and the cart answers first', async () => {
+  async function abrir() {
     const shop = openCart();
     const service = TestBed.inject(SubstituirProdutoService);
     shop.pressionar(8, 3);
     await shop.passar();
-    const fins: unknown[] = [];
-    void service.openSubstituirProdutos([falta(1), falta(2)]).then((fim) => fins.push(fim));
+    const fim = vi.fn();
+    void service.openSubstituirProdutos([falta(1), falta(2)]).then(fim);
     await shop.passar();
-    void service.substituir([escolha(8, 2), escolha(9, 4, 5), escolha(9, 4, 5)]);
-    service.terminar('saiu');
-    expect(fins).toEqual([]);
+    return { ...shop, service, fim };
+  }
+
+  it.each([
+    ['sim', ['/substituir-produto'], []],
+    ['nao', [], [[0]]],
+    ['fechou', [], [[0]]],
+  ] as const)('of a single one is asked first: %s', async (resposta, paginas, esperado) => {
+    const shop = openCart();
+    shop.perguntar.mockResolvedValue(resposta);
+    const service = TestBed.inject(SubstituirProdutoService);
+    const fim = vi.fn();
+    void service.openSubstituirProdutos([falta(7)]).then(fim);
     await shop.passar();
-    expect(fins).toEqual(['substituiu']);
-    expect(shop.tela()).toEqual({ 8: 5, 9: 5 });
+    expect(shop.perguntar.mock.lastCall?.[0].subTitle).toContain('Pão &amp; &lt;b&gt;');
+    expect(shop.navigate.mock.calls.flat()).toEqual(paginas);
+    expect(fim.mock.calls).toEqual(esperado);
   });
 
-  it('is left open where the customer leaves, and begins empty the next time', async () => {
-    const shop = openCart();
-    const service = TestBed.inject(SubstituirProdutoService);
-    const fim = service.openSubstituirProdutos([falta(1), falta(2)]);
-    await shop.passar();
-    expect(service.produtosIndisponiveis()).toHaveLength(2);
-    service.terminar('saiu');
-    expect(await fim).toBe('saiu');
+  it('is added to what the cart holds, up to its maximum, also when the page is left meanwhile', async () => {
+    const { service, fim, passar, tela } = await abrir();
+    expect(service.limite(escolha(8, 0, 5))).toBe(2);
+    const entraram = service.substituir([escolha(8, 2), escolha(9, 4, 5), escolha(9, 4, 5)]);
+    service.terminar();
     expect(service.produtosIndisponiveis()).toEqual([]);
+    await passar();
+    expect(await entraram).toBe(true);
+    expect(fim.mock.calls).toEqual([[2]]);
+    expect(tela()).toEqual({ 8: 5, 9: 5 });
+  });
+
+  it.each([
+    ['a refusal', { recusa: {} }, 2],
+    ['a lost answer', { semResposta: true }, 1],
+  ])('can be sent again after %s, and goes in once', async (_, viagem, envios) => {
+    const { service, fim, server, passar, tela } = await abrir();
+    server.viagem = () => viagem;
+    const escolhas = [escolha(8, 2)];
+    const primeira = service.substituir(escolhas);
+    await passar();
+    expect(await primeira).toBe(false);
+    expect(service.produtosIndisponiveis()).toHaveLength(2);
+
+    server.viagem = () => ({});
+    const segunda = service.substituir(escolhas);
+    await passar(ESPERA);
+    expect(await segunda).toBe(true);
+    service.terminar();
+    await passar();
+    expect(fim.mock.calls).toEqual([[1]]);
+    expect(tela()).toEqual({ 8: 5 });
+    expect(server.log.filter((chamada) => chamada.startsWith('setLista'))).toHaveLength(envios);
   });
 });

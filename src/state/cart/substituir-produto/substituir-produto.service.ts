@@ -1,15 +1,13 @@
 import { inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { semResposta } from '@core/failures/failure';
 import { quantidadeMaximaProduto } from '@core/format/produto';
 import { texto } from '@core/html/texto';
 import type { ItemNaoAtualizado } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
-import { Actions, ofType } from '@ngrx/effects';
-import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { firstValueFrom } from 'rxjs';
-import { CarrinhoItensActions } from '../carrinho-itens/carrinho-itens.actions';
 import { CarrinhoItensFacade } from '../carrinho-itens/carrinho-itens.facade';
 import { SelecaoCdFacade } from '../selecao-cd/selecao-cd.facade';
 
@@ -19,13 +17,9 @@ export type ProdutoIndisponivel = Produto & { quantidade: number };
 /** A product with how many of it the customer takes in the place of a missing one. */
 export type ProdutoSubstituto = Produto & { quantidade: number };
 
-/** "recusou": the customer wants no substitutes. Whoever just leaves has said nothing. */
-export type FimDaSubstituicao = 'substituiu' | 'recusou' | 'saiu';
-
 /** Asks the customer what should take the place of products that can't be had. */
 @Service()
 export class SubstituirProdutoService {
-  private readonly actions$ = inject(Actions);
   private readonly router = inject(Router);
   private readonly dialog = inject(DialogService);
   private readonly selecaoCdFacade = inject(SelecaoCdFacade);
@@ -35,49 +29,71 @@ export class SubstituirProdutoService {
   private readonly indisponiveis = signal<readonly ProdutoIndisponivel[]>([]);
   /** What the page asks about. */
   readonly produtosIndisponiveis = this.indisponiveis.asReadonly();
-  private responder?: (fim: FimDaSubstituicao) => void;
+  private responder?: () => void;
+  private envio?: Promise<boolean>;
+  /** How many substitutes have gone in. */
+  private incluidos = 0;
+  /** What has been sent without an answer, by the product that was to go in. */
+  private semResposta?: ReadonlyMap<number, number>;
 
-  /** Answers when all is over, the cart's answer to the substitutes included. */
-  async openSubstituirProdutos(itens: readonly ItemNaoAtualizado[]): Promise<FimDaSubstituicao> {
-    if (itens.length === 1) {
-      const resposta = await this.perguntarPorUm(itens[0].mercadoria);
-      if (resposta !== 'sim') return resposta === 'nao' ? 'recusou' : 'saiu';
-    }
-    this.terminar('saiu');
+  /** Answers when all is over, whichever way, with how many substitutes the cart has taken. */
+  async openSubstituirProdutos(itens: readonly ItemNaoAtualizado[]): Promise<number> {
+    if (itens.length === 1 && (await this.perguntarPorUm(itens[0].mercadoria)) !== 'sim') return 0;
+    this.terminar();
+    this.incluidos = 0;
+    this.semResposta = undefined;
     this.indisponiveis.set(
       itens.map(({ mercadoria, quantidade }) => ({ ...mercadoria, quantidade })),
     );
-    const fim = new Promise<FimDaSubstituicao>((resolve) => (this.responder = resolve));
-    if (!(await this.router.navigateByUrl('/substituir-produto'))) this.terminar('saiu');
-    return fim;
+    const fim = new Promise<void>((resolve) => (this.responder = resolve));
+    if (!(await this.router.navigateByUrl('/substituir-produto'))) this.terminar();
+    await fim;
+    // Whoever leaves while the substitutes are on their way hears of them, too.
+    await this.envio;
+    return this.incluidos;
   }
 
-  /** To be called by the page, however it is left; the first answer counts. */
-  terminar(fim: FimDaSubstituicao) {
-    this.responder?.(fim);
+  /** To be called by the page, however it is left. */
+  terminar() {
+    this.responder?.();
     this.responder = undefined;
     this.indisponiveis.set([]);
   }
 
-  /** Puts what was chosen into the cart. */
-  async substituir(substitutos: readonly ProdutoSubstituto[]) {
-    const responder = this.responder;
-    this.responder = undefined;
-    if (substitutos.length) {
-      this.selecaoCdFacade.permitirAtualizarCarrinho(true);
-      const resposta = firstValueFrom(
-        this.actions$.pipe(
-          ofType(
-            CarrinhoItensActions.setListaItensCarrinhoSuccess,
-            CarrinhoItensActions.setListaItensCarrinhoFailure,
-            ClienteActions.logoutSuccess,
-          ),
-        ),
+  /** How many of it the cart still takes. */
+  limite(produto: Produto) {
+    const maxima = quantidadeMaximaProduto(produto) || Infinity;
+    return Math.max(0, maxima - this.noCarrinho(produto.produto_id));
+  }
+
+  /** Puts what was chosen into the cart. Tells whether it is there; why not is told by the cart. */
+  substituir(substitutos: readonly ProdutoSubstituto[]): Promise<boolean> {
+    return (this.envio = this.enviar(substitutos));
+  }
+
+  private async enviar(substitutos: readonly ProdutoSubstituto[]): Promise<boolean> {
+    if (!substitutos.length || (await this.jaEntraram())) return true;
+    this.selecaoCdFacade.permitirAtualizarCarrinho(true);
+    const totais = this.totais(substitutos);
+    const { answer, failure } = await this.carrinhoItensFacade.setListaItensCarrinho(totais, true);
+    if (answer) this.incluidos += totais.length;
+    else if (failure && semResposta(failure)) {
+      this.semResposta = new Map(
+        totais.map(({ mercadoria_id, quantidade }) => [mercadoria_id, quantidade]),
       );
-      this.carrinhoItensFacade.setListaItensCarrinho(this.totais(substitutos), true);
-      await resposta;
     }
-    responder?.('substituiu');
+    return !!answer;
+  }
+
+  /** What was sent without an answer may be in the cart: it is read before anything is sent again. */
+  private async jaEntraram() {
+    const enviados = this.semResposta;
+    if (!enviados) return false;
+    await firstValueFrom(this.carrinhoItensFacade.conhecido$);
+    this.semResposta = undefined;
+    const entraram = [...enviados].every(([id, quantidade]) => this.noCarrinho(id) >= quantidade);
+    if (entraram) this.incluidos += enviados.size;
+    return entraram;
   }
 
   /** The cart takes totals: what it holds counts too, and so does a second missing product. */
@@ -85,15 +101,17 @@ export class SubstituirProdutoService {
     const ids = new Set(substitutos.map(({ produto_id }) => produto_id));
     return [...ids].map((mercadoria_id) => {
       const escolhas = substitutos.filter(({ produto_id }) => produto_id === mercadoria_id);
-      const noCarrinho = this.produtosNoCarrinho()?.[mercadoria_id]?.quantidade ?? 0;
-      const quantidade = escolhas.reduce((soma, escolha) => soma + escolha.quantidade, noCarrinho);
-      const maxima = quantidadeMaximaProduto(escolhas[0]) || Infinity;
+      const escolhidos = escolhas.reduce((soma, { quantidade }) => soma + quantidade, 0);
       return {
         mercadoria_id,
-        quantidade: Math.min(quantidade, maxima),
+        quantidade: this.noCarrinho(mercadoria_id) + Math.min(escolhidos, this.limite(escolhas[0])),
         tipo: escolhas[0].tipo ?? 1,
       };
     });
+  }
+
+  private noCarrinho(produtoId: number) {
+    return this.produtosNoCarrinho()?.[produtoId]?.quantidade ?? 0;
   }
 
   private perguntarPorUm({ descricao }: Produto) {

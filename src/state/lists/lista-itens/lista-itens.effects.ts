@@ -22,16 +22,20 @@ import { MessageService } from '@ui/message/message.service';
 import {
   concat,
   concatMap,
+  asapScheduler,
   EMPTY,
   exhaustMap,
   filter,
   forkJoin,
   groupBy,
   map,
+  merge,
   mergeMap,
   Observable,
+  observeOn,
   of,
   switchMap,
+  take,
   takeUntil,
   takeWhile,
   tap,
@@ -60,7 +64,8 @@ export class ListaItensEffects {
   private readonly messageService = inject(MessageService);
   private readonly loja$ = lojaSelecionada();
   private readonly saidaDoCliente$ = saidaDoCliente();
-  private readonly state = inject(Store).selectSignal(ListaItensSelectors.createFeatureSelector);
+  private readonly store = inject(Store);
+  private readonly state = this.store.selectSignal(ListaItensSelectors.createFeatureSelector);
   /** How many changes the back end has confirmed. */
   private confirmadas = 0;
 
@@ -178,6 +183,7 @@ export class ListaItensEffects {
   readonly addItensListaCarrinho$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ListaItensActions.addItensListaCarrinho),
+      exhaustMap((pedido) => this.aposAlteracoes(pedido)),
       this.inclusao.incluir({
         request: (filialId, cdId, { listaId }) =>
           this.api.adicionarItensListaNoCarrinho(filialId, cdId, listaId),
@@ -187,6 +193,27 @@ export class ListaItensEffects {
       }),
     ),
   );
+
+  /** The list is bought as it reads: its changes have to arrive first. */
+  private aposAlteracoes<P extends { listaId: number }>(pedido: P): Observable<P> {
+    const falhou$ = this.actions$.pipe(
+      ofType(editItemListaFailure),
+      filter(({ alteracao }) => alteracao.listaId === pedido.listaId),
+      tap(() =>
+        this.messageService.openErrorMessage(
+          'Uma alteração da lista não foi salva, e nada foi adicionado ao carrinho. Confira a lista.',
+        ),
+      ),
+    );
+    return this.store.select(ListaItensSelectors.getDesejadas).pipe(
+      // The state changes before its failure is told.
+      observeOn(asapScheduler),
+      filter((desejadas) => !this.isAberta(pedido.listaId) || !Object.keys(desejadas).length),
+      take(1),
+      map(() => pedido),
+      takeUntil(merge(falhou$, this.saidaDoCliente$)),
+    );
+  }
 
   private isAberta(listaId: number) {
     return this.state().listaId === listaId;

@@ -7,7 +7,7 @@ import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
 import { MessageService } from '@ui/message/message.service';
-import { EMPTY, map, Observable, of, Subject, take, throwError } from 'rxjs';
+import { EMPTY, ignoreElements, map, Observable, of, Subject, take, tap, throwError } from 'rxjs';
 import { openLoja } from '../../../testing/loja-server';
 import { ListaItensEffects } from './lista-itens.effects';
 import { ListaItensFacade } from './lista-itens.facade';
@@ -75,8 +75,11 @@ describe('the products of a shopping list', () => {
   let facade: ListaItensFacade;
   let itens: string;
   let mostrado: Record<number, number | undefined>;
+  const comprar = vi.fn();
+  const openErrorMessage = vi.fn();
 
   beforeEach(() => {
+    vi.clearAllMocks();
     servidor = new Servidor();
     TestBed.configureTestingModule({
       providers: [
@@ -85,10 +88,16 @@ describe('the products of a shopping list', () => {
         provideEffects(ListaItensEffects),
         { provide: ListaItensApiService, useValue: servidor },
         { provide: ListaApiService, useValue: { getMinhaLista: () => EMPTY } },
-        { provide: InclusaoService, useValue: { incluir: () => () => new Subject() } },
+        {
+          provide: InclusaoService,
+          useValue: {
+            incluir: () => (pedidos$: Observable<unknown>) =>
+              pedidos$.pipe(tap(comprar), ignoreElements()),
+          },
+        },
         { provide: FiltroFacade, useValue: { getFiltroMinhasLista: () => undefined } },
         { provide: ProdutoFacade, useValue: { enviaImpressao: () => undefined } },
-        { provide: MessageService, useValue: { openSuccessMessage: () => undefined } },
+        { provide: MessageService, useValue: { openSuccessMessage: vi.fn(), openErrorMessage } },
       ],
     });
     facade = TestBed.inject(ListaItensFacade);
@@ -167,6 +176,22 @@ describe('the products of a shopping list', () => {
     expect(mostrado[12]).toBe(7);
     // Whoever was far down the list still is.
     expect(itens).toBe('12 13 14 15');
+  });
+
+  it.each([
+    ['taken', 1, 0],
+    ['refused', 0, 1],
+  ])('are bought once their changes are settled: %s', async (fim, compras, avisos) => {
+    facade.getItensMinhaLista(1);
+    facade.editItemLista(11, 5, 1, 2);
+    facade.addItensListaCarrinho(1);
+    await Promise.resolve();
+    expect(comprar).not.toHaveBeenCalled();
+    if (fim === 'taken') servidor.envios[0].responder();
+    else servidor.envios[0].falhar(RECUSA);
+    await Promise.resolve();
+    expect(comprar).toHaveBeenCalledTimes(compras);
+    expect(openErrorMessage).toHaveBeenCalledTimes(avisos);
   });
 
   it('stay those of their list, whatever another list takes', () => {
