@@ -8,6 +8,7 @@ import {
   StoredCart,
   test,
 } from './cart.ts';
+import { openWithin } from './test.ts';
 
 test('one page holds all about the delivery, and a refused purchase keeps it', async ({
   page,
@@ -48,4 +49,40 @@ test('a visitor says where to and from which store before anything else', async 
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Ofertas que valem a visita' })).toBeVisible();
   await expect(page.getByLabel('Digite seu CEP*')).toBeHidden();
+});
+
+test('what is given in the chooser’s place brings it back, and the product waits', async ({
+  page,
+  store,
+}) => {
+  await store.reset({ parametros: { permitir_carrinho_anonimo: false } });
+  await page.goto(`${store.web}/loja`);
+  await page.getByRole('button', { name: 'Adicionar Picanha Bovina' }).first().click();
+  const escolha = page.getByRole('dialog', { name: 'Entrega e retirada' });
+  await escolha.getByRole('button', { name: 'Informe seu cep' }).click();
+  await expect(page.getByLabel('Digite seu CEP*')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await escolha.getByRole('button', { name: 'Informe seu cep' }).click();
+  await informarCep(page, '01310100');
+  await escolha.getByText('Centro Express').click();
+  await expect(page).toHaveURL(/\/login$/);
+  await login(page);
+  const daAna = await StoredCart.ofCustomer(store, ANA, 7);
+  await expect.poll(() => daAna.lines()).toEqual({ [PICANHA]: 1 });
+});
+
+test('who leaves the page of the chooser gives the product up', async ({ page, store }) => {
+  await page.goto(`${store.web}/login`);
+  await login(page);
+  await expect(page).not.toHaveURL(/login/);
+  await page.goto(`${store.web}/loja`);
+  await page.getByRole('button', { name: 'Adicionar Picanha Bovina' }).first().click();
+  const escolha = page.getByRole('dialog', { name: 'Entrega e retirada' });
+  await escolha.getByRole('button', { name: 'Adicionar novo endereço' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(escolha).toBeVisible();
+  await openWithin(page, '/ofertas');
+  await expect(escolha).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Ofertas' }).first()).toBeVisible();
+  expect((await store.log()).filter(({ path }) => path.includes('atualizar_item'))).toEqual([]);
 });

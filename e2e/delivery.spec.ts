@@ -191,3 +191,58 @@ test('a visitor out of reach picks up, and buys in a store without a till', asyn
   await pagar(page);
   await expect(page).toHaveURL(/\/pagamento$/);
 });
+
+test('the centre that a link names is asked for; the one that a visitor confirms stands', async ({
+  page,
+  store,
+}) => {
+  const centro = () => page.evaluate(() => localStorage.getItem('centros-confirmados'));
+  await page.goto('/produto/4303-cafe-gourmet?cd=10');
+  await expect(page).toHaveURL(/\/produto\/4303\/cafe-gourmet$/);
+  await expect.poll(centro).toBe('{"5":10}');
+
+  await page.evaluate(() => localStorage.clear());
+  await store.reset({ parametros: { multiplos_cds: true, selecao_cd_obrigatorio: true } });
+  await page.goto('/ofertas?cd=10');
+  await informarCep(page, '01310100');
+  // The mall hands out to its neighbours alone.
+  await press(page, /^Retira/);
+  await expect(page.getByText('Quiosque da Liberdade')).toBeVisible();
+  await expect(page.getByText('Shopping Paineiras')).toBeHidden();
+  await press(page, /^Entrega/);
+  await press(page, 'Informar um CEP');
+  await informarCep(page, '01310100');
+  await page.getByText('Centro Express').click();
+  await press(page, 'Confirmar');
+  await expect(page).toHaveURL(/\/ofertas$/);
+  await expect.poll(centro).toBe('{"5":7}');
+});
+
+test('an address picked at last leaves with the customer; one that is gone is asked for', async ({
+  page,
+  store,
+}) => {
+  await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA);
+  await page.goto('/resumo-compra');
+  await login(page);
+  await expect(page.getByText('Entregar em Casa')).toBeVisible();
+  const endereco = { id: 9999, titulo: 'Antigo', cep: '01310100' };
+  await page.evaluate(
+    (preferencias) => localStorage.setItem('preferencias', preferencias),
+    JSON.stringify({ clienteId: 1001, isEntrega: true, enderecoEntrega: endereco }),
+  );
+  await page.reload();
+  await press(page, 'Ok, entendi!');
+  await page.getByText('Avenida Paulista, 1578').click();
+  await page.getByText('Jardim das Acácias').click();
+  await page.getByTitle('Entrega e Retirada').getByRole('button', { name: 'Voltar' }).click();
+  await press(page, 'Sim');
+  await expect(page.getByText('Entregar em Trabalho')).toBeVisible();
+
+  // One centre alone delivers home: it isn't shown, and needs no choice.
+  await press(page, 'Alterar o endereço');
+  await page.getByText('Rua Vergueiro, 2949').click();
+  await page.getByTitle('Entrega e Retirada').getByRole('button', { name: 'Voltar' }).click();
+  await press(page, 'Sim');
+  await expect(page.getByText('Entregar em Casa')).toBeVisible();
+});

@@ -5,7 +5,7 @@ import { ok, refuse } from '../answers.ts';
 import { cliente } from '../owner.ts';
 import { type Call, CENTRO, FILIAL, site } from '../routes.ts';
 import { emProcesso } from '../rules/compra.ts';
-import { CEP_COM_FALHA, consultarCep, entregaEm } from '../seed/ceps.ts';
+import { CEP_COM_FALHA, consultarCep, entregaEm, retiradaEm } from '../seed/ceps.ts';
 import {
   CENTROS,
   centrosDaFilial,
@@ -41,8 +41,12 @@ export function contexto(api: FastifyInstance, state: State) {
         refuse(400, 'Loja não encontrada.'),
     ),
   );
-  api.get<Call>(`${FILIAL}/centros_distribuicoes/retiradas`, ({ params }) =>
-    ok(centrosDaFilial(params.filialId).filter(({ loja_autonoma }) => !loja_autonoma)),
+  api.get<Call>(`${FILIAL}/centros_distribuicoes/retiradas`, ({ params, query }) =>
+    ok(
+      centrosDaFilial(params.filialId).filter(
+        ({ id, loja_autonoma }) => !loja_autonoma && (!query.cep || retiradaEm(query.cep, id)),
+      ),
+    ),
   );
   api.get<Call>(`${FILIAL}/centros_distribuicoes/cep/:cep/entrega`, ({ params }) =>
     ok(

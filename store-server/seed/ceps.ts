@@ -1,6 +1,6 @@
 import type { ConsultaCep, EnderecoCep } from '../../src/core/records/filial';
 import { digitos } from '../rules/cliente.ts';
-import { CD_CENTRO, CD_PADRAO, SO_RETIRADA } from './filial.ts';
+import { CD_CENTRO, CD_PADRAO, CD_SHOPPING, SO_RETIRADA } from './filial.ts';
 
 const RUAS: Partial<Record<string, [logradouro: string, bairro: string]>> = {
   '01002000': ['Rua Direita', 'Sé'],
@@ -38,6 +38,10 @@ export function atendido(cep: string): boolean {
   const { cepAtendido, apenasRetirada } = consultarCep(cep);
   return cepAtendido && !apenasRetirada;
 }
+
+/** Nobody from outside the region picks anything up, and the mall hands out to its neighbours alone. */
+export const retiradaEm = (cep: string, cdId: number): boolean =>
+  consultarCep(cep).cepAtendido && (cdId !== CD_SHOPPING || digitos(cep).startsWith('04'));
 
 /** The small centre downtown delivers only around it: postcodes that begin with 01 to 03. */
 export function entregaEm(cep: string, cdId = CD_PADRAO): boolean {

@@ -5,8 +5,9 @@ export const FILIAL_ID = 5;
 export const ORVALIS_FILIAL_ID = 205;
 export const CD_PADRAO = 12;
 export const CD_CENTRO = 7;
+export const CD_SHOPPING = 10;
 /** Centres that deliver nowhere. */
-export const SO_RETIRADA = [10, 11];
+export const SO_RETIRADA = [CD_SHOPPING, 11];
 
 const loja = (
   id: number,
@@ -41,7 +42,7 @@ export const CENTROS: CentroDistribuicao[] = [
   loja(8, 'Condomínio Aurora', ['Alameda dos Ipês', '40', 'Moema', '04523010'], {
     loja_autonoma: true,
   }),
-  loja(10, 'Shopping Paineiras', [
+  loja(CD_SHOPPING, 'Shopping Paineiras', [
     'Avenida Ibirapuera',
     '3103',
     'Indianópolis',

@@ -3,9 +3,12 @@ import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import { TermosUsoContainerComponent } from '@pages/access/termos-uso/termos-uso-container.component';
+import { EnderecoModalService } from '@pages/account/endereco/endereco-modal.service';
 import { EnderecoEntregaRetiradaContainerComponent } from '@pages/delivery/escolha/endereco-entrega-retirada-container.component';
 import { ValidarCepContainerService } from '@pages/delivery/validar-cep/validar-cep-container.service';
+import { SelecaoCdFacade } from '@state/cart/selecao-cd/selecao-cd.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { TermosUsoFacade } from '@state/context/termos-uso/termos-uso.facade';
 import { ModalService } from '@ui/modal/modal.service';
 import { filter, firstValueFrom } from 'rxjs';
@@ -23,6 +26,9 @@ export class SiteModalsService {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly cdFacade = inject(CdFacade);
   private readonly validarCep = inject(ValidarCepContainerService);
+  private readonly enderecoModal = inject(EnderecoModalService);
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly selecaoCd = inject(SelecaoCdFacade);
   private readonly later = inject(LaterService);
   private anterior: Promise<unknown> = Promise.resolve();
 
@@ -57,12 +63,35 @@ export class SiteModalsService {
     });
   }
 
-  /** Who closes it goes on with the centre in use. */
+  /**
+   * An address or a postcode is given in the chooser's place, which then opens again. Who closes it
+   * goes on with the centre in use; who leaves the page doesn't want the product any more.
+   */
   private async abrirEscolha() {
-    await this.modalService.perguntar(EnderecoEntregaRetiradaContainerComponent, {}, 'concluida', {
-      ariaLabel: 'Entrega e retirada',
-    });
-    this.cdFacade.confirmarCd();
+    const pagina = this.getPagina();
+    let resposta;
+    do {
+      resposta = await this.modalService.perguntar(
+        EnderecoEntregaRetiradaContainerComponent,
+        {},
+        'resposta',
+        { ariaLabel: 'Entrega e retirada' },
+      );
+      if (resposta === 'novo lugar') await this.informarLugar();
+    } while (resposta === 'novo lugar' && this.getPagina() === pagina);
+    if (resposta === 'concluida') return;
+    const fechou = this.getPagina() === pagina && !this.modalService.isOpened();
+    if (fechou) this.cdFacade.confirmarCd();
+    else this.selecaoCd.desistir();
+  }
+
+  private async informarLugar() {
+    const isVisitante = await firstValueFrom(this.clienteFacade.isVisitante$);
+    await (isVisitante ? this.validarCep.validarCep() : this.enderecoModal.editar());
+  }
+
+  private getPagina() {
+    return this.router.url.split(/[?#]/)[0];
   }
 
   /**

@@ -6,8 +6,8 @@ import { ActivatedRouteSnapshot, Router } from '@angular/router';
 export class ProdutoSlugGuard {
   private readonly router = inject(Router);
 
-  canActivate({ params }: ActivatedRouteSnapshot) {
+  canActivate({ params, queryParams }: ActivatedRouteSnapshot) {
     const [, id, slug] = /^(\d+)-(.*)$/.exec(params['id']) ?? [];
-    return !id || this.router.createUrlTree(['/produto', id, slug]);
+    return !id || this.router.createUrlTree(['/produto', id, slug], { queryParams });
   }
 }

@@ -11,7 +11,7 @@ import {
   ValidaEntregaService,
 } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { combineLatest, filter } from 'rxjs';
+import { filter } from 'rxjs';
 import { DesvioDoCheckoutService } from '../escolha/desvio-do-checkout.service';
 import { EscolhaTipoService } from '../escolha/escolha-tipo.service';
 import { SEM_ENTREGA } from '../escolha/perguntas-da-escolha';
@@ -27,7 +27,7 @@ import { AlterarEntregaRetiradaComponent } from './alterar-entrega-retirada.comp
       [tiposEntrega]="tipos()"
       [tipoSelecionado]="escolhaTipo.selecionado()"
       [isLoading]="!!isLoading()"
-      [falhou]="!!error()"
+      [falhou]="falhou()"
       (tipoEntregaChange)="escolher($event)"
       (goBackClick)="voltar()"
       (repetirClick)="buscar()"
@@ -47,16 +47,20 @@ export class AlterarEntregaRetiradaContainerComponent {
   protected readonly escolhaTipo = inject(EscolhaTipoService);
 
   protected readonly isLoading = toSignal(this.facade.loading$);
-  protected readonly error = toSignal(this.facade.error$);
+  private readonly tiposFalharam = toSignal(this.facade.hasError$);
+  private readonly endereco = toSignal(this.enderecoFacade.enderecoEntrega$);
+  private readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosEntregaStatus$);
+  /** Without an address the types never come. */
+  protected readonly falhou = computed(
+    () =>
+      !!this.tiposFalharam() || (!this.endereco() && this.enderecosStatus() === LoadStatus.ERROR),
+  );
   protected readonly tipos = computed(() =>
     this.isEntrega() ? this.escolhaTipo.tiposEntrega() : this.escolhaTipo.tiposRetirada(),
   );
 
   constructor() {
-    this.pageView.onEnter(() => {
-      this.enderecoFacade.getEnderecosEntrega();
-      this.buscar();
-    });
+    this.pageView.onEnter(() => this.buscar());
     this.facade.semEntrega$
       .pipe(this.pageView.whenInView(), takeUntilDestroyed())
       .subscribe(() => void this.avisarSemEntrega());
@@ -64,6 +68,7 @@ export class AlterarEntregaRetiradaContainerComponent {
   }
 
   protected buscar() {
+    this.enderecoFacade.getEnderecosEntrega();
     this.facade.getTiposEntregasEndereco(true);
   }
 
@@ -78,12 +83,8 @@ export class AlterarEntregaRetiradaContainerComponent {
 
   /** Types are offered for an address, also for pickup. */
   private exigirEndereco() {
-    combineLatest([this.enderecoFacade.enderecosStatus$, this.enderecoFacade.enderecosArray$])
-      .pipe(
-        filter(([status, enderecos]) => status === LoadStatus.SUCCESS && !enderecos.length),
-        this.pageView.whenInView(),
-        takeUntilDestroyed(),
-      )
+    this.enderecoFacade.semEndereco$
+      .pipe(filter(Boolean), this.pageView.whenInView(), takeUntilDestroyed())
       .subscribe(() => this.router.navigateByUrl('/minha-conta/endereco', { replaceUrl: true }));
   }
 

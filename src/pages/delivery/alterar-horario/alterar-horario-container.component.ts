@@ -16,9 +16,11 @@ import { AlterarHorariosComponent } from './alterar-horarios.component';
       [tipoEntrega]="tipo()"
       [horarioSelecionado]="horario()"
       [isLoading]="!!isLoading()"
+      [falhou]="!!falhou()"
       (horarioChange)="facade.selectHorarioTipoEntrega($event)"
       (confirmClick)="desvio.concluir()"
       (goBackClick)="desvio.irPara(ALTERAR_TIPO)"
+      (repetirClick)="facade.getTiposEntregasEndereco()"
     />
   `,
   providers: [DesvioDoCheckoutService],
@@ -31,6 +33,7 @@ export class AlterarHorarioContainerComponent {
   protected readonly tipo = toSignal(this.facade.tipoEntregaSelecionado$, { initialValue: null });
   protected readonly horario = toSignal(this.facade.horarioSelecionado$, { initialValue: null });
   protected readonly isLoading = toSignal(this.facade.loading$);
+  protected readonly falhou = toSignal(this.facade.hasError$);
 
   constructor() {
     const { compraEmProcesso$, isLoaded$ } = inject(CompraEmProcessoFacade);

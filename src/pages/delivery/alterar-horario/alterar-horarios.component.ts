@@ -7,6 +7,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { AlterarHorariosSkeletonComponent } from './alterar-horarios-skeleton.component';
 
 /** The slots of a type, day by day. */
@@ -16,6 +17,7 @@ import { AlterarHorariosSkeletonComponent } from './alterar-horarios-skeleton.co
     AlterarHorariosSkeletonComponent,
     ButtonComponent,
     EmptyComponent,
+    FalhaComponent,
     ScreenTitleComponent,
     SelectableCardComponent,
   ],
@@ -26,10 +28,12 @@ export class AlterarHorariosComponent {
   readonly tipoEntrega = input<TipoEntrega | null>(null);
   readonly horarioSelecionado = input<Horario | null>(null);
   readonly isLoading = input(false);
+  readonly falhou = input(false);
 
   readonly horarioChange = output<Horario>();
   readonly confirmClick = output();
   readonly goBackClick = output();
+  readonly repetirClick = output();
 
   protected readonly imagemVazio = `${inject(ImagesPath)}shopping-bag.svg`;
   protected readonly horarios = computed(() => this.tipoEntrega()?.horarios_formatados ?? []);

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -6,7 +6,6 @@ import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { takePlace } from '@core/navigation/take-place';
 import { BackButtonService } from '@services/phone/back-button.service';
-import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -20,11 +19,13 @@ import {
   map,
   take,
 } from 'rxjs';
-import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
+import { CdsRetiradaService } from '../escolha/cds-retirada.service';
+import { ESCOLHA, EscolhaEntregaService } from '../escolha/escolha-entrega.service';
+import { ValidarCepContainerService } from '../validar-cep/validar-cep-container.service';
 import { EntregaRetiradaDesktopComponent } from './entrega-retirada-desktop.component';
 import { EntregaRetiradaComponent } from './entrega-retirada.component';
 
-/** Where the customer says how, where and from which branch the purchase arrives. */
+/** Where the customer says how, where and from which centre the purchase arrives. */
 @Component({
   selector: 'orv-entrega-retirada-container',
   imports: [EntregaRetiradaComponent, EntregaRetiradaDesktopComponent],
@@ -35,7 +36,7 @@ import { EntregaRetiradaComponent } from './entrega-retirada.component';
       <orv-entrega-retirada [isFromResumoCompra]="isFromResumoCompra" />
     }
   `,
-  providers: [EscolhaEntregaService, PageView],
+  providers: [ESCOLHA, PageView],
 })
 export class EntregaRetiradaContainerComponent {
   private readonly router = inject(Router);
@@ -43,6 +44,8 @@ export class EntregaRetiradaContainerComponent {
   private readonly stepBack = inject(StepBackService);
   private readonly pageView = inject(PageView);
   private readonly escolha = inject(EscolhaEntregaService);
+  private readonly validarCep = inject(ValidarCepContainerService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly cepFacade = inject(CepFacade);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
@@ -53,7 +56,8 @@ export class EntregaRetiradaContainerComponent {
   protected readonly isFromResumoCompra = !!this.query.get('isFromResumoCompra');
 
   constructor() {
-    inject(CdFacade).getCentroDistribuicaoRetirada();
+    const retirada = inject(CdsRetiradaService);
+    this.pageView.onEnter(() => retirada.buscar());
     inject(BackButtonService).addRouteHandler(
       '/entrega-retirada',
       () => void this.escolha.confirmar(false),
@@ -65,6 +69,7 @@ export class EntregaRetiradaContainerComponent {
         takeUntilDestroyed(),
       )
       .subscribe();
+    this.escolha.novoLugar$.pipe(takeUntilDestroyed()).subscribe(() => this.informarLugar());
     this.lerEnderecos();
     this.conferirEndereco();
     this.receberVisitante();
@@ -72,9 +77,9 @@ export class EntregaRetiradaContainerComponent {
 
   /** Where the customer comes back from the address form, there is a new one. */
   private lerEnderecos() {
-    combineLatest([this.clienteFacade.isLogged$, this.pageView.isInView$])
+    combineLatest([this.clienteFacade.isVisitante$, this.pageView.isInView$])
       .pipe(
-        filter(([isLogged, isInView]) => !!isLogged && isInView),
+        filter(([isVisitante, isInView]) => !isVisitante && isInView),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.enderecoFacade.getEnderecosEntrega());
@@ -93,23 +98,40 @@ export class EntregaRetiradaContainerComponent {
         filter(Boolean),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.escolha.conferirLoja());
+      .subscribe(() => void this.escolha.conferirCd());
   }
 
   /** The phone has to know where a visitor lives before anything can be chosen. */
   private receberVisitante() {
     combineLatest([
-      this.clienteFacade.carregado$,
+      this.clienteFacade.isVisitante$,
       this.cepFacade.cep$,
       this.enderecoFacade.enderecoEntrega$,
     ])
       .pipe(take(1), this.pageView.whenInView(), takeUntilDestroyed())
-      .subscribe(([cliente, cep, endereco]) => {
-        if (cliente || endereco) return;
+      .subscribe(([isVisitante, cep, endereco]) => {
+        if (!isVisitante || endereco) return;
         if (cep) void this.escolha.usarCep();
-        else if (!this.layoutUtils.isDesktop()) void this.escolha.informarCep(true);
+        else if (!this.layoutUtils.isDesktop()) void this.informarCep(true);
         else this.tipoEntregaFacade.setFormaEntrega(false);
       });
+  }
+
+  /** In a wide window an address is added on the way to the purchase. */
+  private informarLugar() {
+    if (this.escolha.isVisitante()) void this.informarCep();
+    else if (!this.layoutUtils.isDesktop()) void this.router.navigateByUrl('/minha-conta/endereco');
+    else {
+      void this.router.navigate(['/entrega-retirada/endereco/novo'], {
+        queryParamsHandling: 'merge',
+      });
+    }
+  }
+
+  /** The visitor's postcode stands in for an address. */
+  private async informarCep(isObrigatorio = false) {
+    const entrega = await this.validarCep.validarCep('', isObrigatorio);
+    if (entrega !== undefined && !this.destroyRef.destroyed) await this.escolha.usarCep();
   }
 
   /** Back to where the customer was sent from. A wide window has the rest of the choice below. */

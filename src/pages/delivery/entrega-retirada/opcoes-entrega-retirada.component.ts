@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { diaDeEntrega, horasDeEntrega } from '@core/format/entrega';
 import type { TipoEntrega } from '@core/records/entrega';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -10,11 +9,12 @@ import { SelectItemEvent } from '@ui/select/select-item-event';
 import { SelectComponent } from '@ui/select/select.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { CardTipoEntregaComponent } from '../escolha/card-tipo-entrega.component';
+import { CdsRetiradaService } from '../escolha/cds-retirada.service';
 import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
 import { EscolhaTipoService } from '../escolha/escolha-tipo.service';
 import { ListaEnderecosComponent } from '../escolha/lista-enderecos.component';
 import { ListaExpansivel } from '../escolha/lista-expansivel';
-import { ListaLojasComponent } from '../escolha/lista-lojas.component';
+import { ListaCdsComponent } from '../escolha/lista-cds.component';
 
 /** Where to or where from, then how and when: all that one form of delivery asks, one below another. */
 @Component({
@@ -23,7 +23,7 @@ import { ListaLojasComponent } from '../escolha/lista-lojas.component';
     CardTipoEntregaComponent,
     FalhaComponent,
     ListaEnderecosComponent,
-    ListaLojasComponent,
+    ListaCdsComponent,
     NgTemplateOutlet,
     SelectComponent,
   ],
@@ -31,8 +31,9 @@ import { ListaLojasComponent } from '../escolha/lista-lojas.component';
   styleUrl: './opcoes-entrega-retirada.component.scss',
 })
 export class OpcoesEntregaRetiradaComponent {
-  private readonly router = inject(Router);
   private readonly facade = inject(TipoEntregaFacade);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly retirada = inject(CdsRetiradaService);
   protected readonly escolha = inject(EscolhaEntregaService);
   protected readonly escolhaTipo = inject(EscolhaTipoService);
 
@@ -40,10 +41,13 @@ export class OpcoesEntregaRetiradaComponent {
   readonly isEntrega = input(true);
 
   private readonly horarioSelecionado = toSignal(this.facade.horarioSelecionado$);
-  protected readonly tiposFalharam = toSignal(this.facade.error$);
+  protected readonly tiposLidos = toSignal(this.facade.loaded$);
+  protected readonly tiposFalharam = toSignal(this.facade.hasError$);
   /** Types are offered for what holds, not for what has only been picked. */
   private readonly vale = toSignal(this.facade.isEntrega$);
-  private readonly enderecoEntrega = toSignal(inject(EnderecoFacade).enderecoEntrega$);
+  private readonly enderecoFacade = inject(EnderecoFacade);
+  private readonly enderecoEntrega = toSignal(this.enderecoFacade.enderecoEntrega$);
+  protected readonly semEndereco = toSignal(this.enderecoFacade.semEndereco$);
   protected readonly exibirTipos = computed(
     () => this.vale() === this.isEntrega() && !!this.enderecoEntrega(),
   );
@@ -53,9 +57,9 @@ export class OpcoesEntregaRetiradaComponent {
     this.escolha.enderecos,
     this.escolha.endereco,
   );
-  protected readonly lojas = new ListaExpansivel(
+  protected readonly cds = new ListaExpansivel(
     'lojas',
-    computed(() => (this.isEntrega() ? this.escolha.cdsEntrega() : this.escolha.cdsRetirada())),
+    computed(() => (this.isEntrega() ? this.escolha.cdsEntrega() : this.retirada.cds())),
     this.escolha.cd,
   );
   protected readonly tipos = new ListaExpansivel(
@@ -73,19 +77,13 @@ export class OpcoesEntregaRetiradaComponent {
   );
   protected readonly horario = computed(() => this.horarioSelecionado()?.key);
 
-  protected novoEndereco() {
-    if (!this.escolha.isLogged()) void this.escolha.informarCep();
-    else {
-      void this.router.navigate(['/entrega-retirada/endereco/novo'], {
-        queryParamsHandling: 'merge',
-      });
-    }
-  }
-
   /** A second press takes the choice back. */
   protected escolherTipo(tipo: TipoEntrega) {
     const isEscolhido = tipo.id === this.escolhaTipo.selecionado()?.id;
-    if (isEscolhido || !this.escolhaTipo.escolher(tipo)) this.facade.selectTipoEntrega(null);
+    if (!isEscolhido && this.escolhaTipo.escolher(tipo)) return;
+    this.facade.selectTipoEntrega(null);
+    // What has become of the choice stands above, and so does what else could be chosen.
+    if (!isEscolhido) this.page()?.scrollTo({ top: 0, behavior: 'smooth' });
   }
 
   protected escolherHorario({ value }: SelectItemEvent) {
@@ -96,5 +94,9 @@ export class OpcoesEntregaRetiradaComponent {
 
   protected recarregarTipos() {
     this.facade.getTiposEntregasEndereco();
+  }
+
+  private page() {
+    return this.host.nativeElement.closest('.orv-page-content');
   }
 }

@@ -16,7 +16,7 @@ import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.com
       (changed)="changed.emit()"
     >
       <strong title>{{ endereco()?.titulo ?? cd()?.nome_site }}</strong>
-      <span body>{{ endereco()?.endereco_formatado ?? lugar() }}</span>
+      <span body>{{ endereco()?.endereco_formatado ?? textoDoLugar() }}</span>
       @if (limite()) {
         <span body class="limite">Limite de {{ limite() }} itens</span>
       }
@@ -34,31 +34,41 @@ import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.com
 export class CardEnderecoEntregaComponent {
   readonly endereco = input<Endereco>();
   readonly cd = input<CentroDistribuicao>();
+  readonly lugar = input<LugarDoCd>('exibicao');
   readonly selecionado = input(false);
   /** How much the centre takes at a time. */
   readonly limite = input<number>();
 
   readonly changed = output();
 
-  protected readonly lugar = computed(() => {
+  protected readonly textoDoLugar = computed(() => {
     const cd = this.cd();
-    return cd ? lugarDaLoja(cd) : '';
+    return cd && LUGARES[this.lugar()](cd);
   });
 }
 
-function lugarDaLoja(cd: CentroDistribuicao) {
-  const { logradouro, numero, complemento, bairro, cidade, estado } = cd.endereco;
-  return {
-    [TipoExibicaoRetirada.ENDERECO]: [
-      `${logradouro}, ${numero}`,
-      complemento,
-      bairro,
-      cidade,
-      estado,
-    ]
-      .filter(Boolean)
-      .join(' - '),
-    [TipoExibicaoRetirada.OBSERVACAO]: cd.observacao_retirada,
-    [TipoExibicaoRetirada.NENHUM]: '',
-  }[cd.tipo_exibicao_retirada];
-}
+/** What is said of where a centre is; its own wish is the `exibicao`. */
+const LUGARES = {
+  endereco: ({ endereco: { logradouro, numero, bairro, cidade, estado } }: CentroDistribuicao) =>
+    juntar(', ', logradouro, numero, juntar(' - ', bairro, cidade, estado)),
+  observacao: ({ observacao_retirada }: CentroDistribuicao) => observacao_retirada,
+  exibicao: ({ endereco, observacao_retirada, tipo_exibicao_retirada }: CentroDistribuicao) => {
+    const { logradouro, numero, complemento, bairro, cidade, estado } = endereco;
+    return {
+      [TipoExibicaoRetirada.ENDERECO]: juntar(
+        ' - ',
+        juntar(', ', logradouro, numero),
+        complemento,
+        bairro,
+        cidade,
+        estado,
+      ),
+      [TipoExibicaoRetirada.OBSERVACAO]: observacao_retirada,
+      [TipoExibicaoRetirada.NENHUM]: '',
+    }[tipo_exibicao_retirada];
+  },
+};
+export type LugarDoCd = keyof typeof LUGARES;
+
+const juntar = (entre: string, ...partes: (string | undefined)[]) =>
+  partes.filter(Boolean).join(entre);

@@ -1,27 +1,27 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink } from '@angular/router';
 import { FormaEntrega } from '@core/enums';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { CardEnderecoEntregaComponent } from './card-endereco-entrega.component';
+import { CdsRetiradaService } from './cds-retirada.service';
 import { EscolhaEntregaService } from './escolha-entrega.service';
 import { FormasEntregaComponent } from './formas-entrega.component';
 import { ListaEnderecosComponent } from './lista-enderecos.component';
-import { ListaLojasComponent } from './lista-lojas.component';
+import { ListaCdsComponent } from './lista-cds.component';
 
 const TEXTOS = {
   pagina: {
     forma: 'Como deseja receber sua compra?',
-    lojaDaEntrega: 'Em qual loja deseja efetuar sua compra:',
-    lojaDaRetirada: 'Em qual loja deseja retirar sua compra?',
+    cdDaEntrega: 'Em qual loja deseja efetuar sua compra:',
+    cdDaRetirada: 'Em qual loja deseja retirar sua compra?',
     cep: 'Informar um CEP',
   },
   modal: {
     forma: 'Como deseja receber a sua compra:',
-    lojaDaEntrega: 'Selecione a loja que deseja efetuar sua compra:',
-    lojaDaRetirada: 'Selecione a loja que deseja efetuar sua compra:',
+    cdDaEntrega: 'Selecione a loja que deseja efetuar sua compra:',
+    cdDaRetirada: 'Selecione a loja que deseja efetuar sua compra:',
     cep: 'Informe seu cep',
   },
 };
@@ -34,8 +34,7 @@ const TEXTOS = {
     CardEnderecoEntregaComponent,
     FormasEntregaComponent,
     ListaEnderecosComponent,
-    ListaLojasComponent,
-    RouterLink,
+    ListaCdsComponent,
     SkeletonDirective,
   ],
   templateUrl: './endereco-entrega-retirada.component.html',
@@ -54,6 +53,7 @@ const TEXTOS = {
 })
 export class EnderecoEntregaRetiradaComponent {
   protected readonly escolha = inject(EscolhaEntregaService);
+  protected readonly retirada = inject(CdsRetiradaService);
 
   readonly isModal = input(false);
   /** A purchase that has been begun can't move to an autonomous store. */
@@ -61,5 +61,6 @@ export class EnderecoEntregaRetiradaComponent {
 
   protected readonly FormaEntrega = FormaEntrega;
   protected readonly textos = computed(() => TEXTOS[this.isModal() ? 'modal' : 'pagina']);
+  protected readonly lugarDoCd = computed(() => (this.isModal() ? 'endereco' : 'exibicao'));
   protected readonly isLojaAutonoma = toSignal(inject(CdFacade).isLojaAutonoma$);
 }

@@ -19,20 +19,21 @@ import { concatMap, defer, firstValueFrom, NEVER, Observable, of, throwError, ti
 import { openCart } from '../../../testing/cart-shop';
 import { seeded } from '../../../testing/seeded';
 import { EnderecoEntregaRetiradaComponent } from './endereco-entrega-retirada.component';
-import { EscolhaEntregaService } from './escolha-entrega.service';
+import { CdsRetiradaService } from './cds-retirada.service';
+import { ESCOLHA, EscolhaEntregaService } from './escolha-entrega.service';
 // Fetched with the first action, they would come late: the test's clock runs ahead of the real one.
 import '@state/delivery/endereco/endereco.effects';
 import '@state/delivery/tipo-entrega/tipo-entrega-selecionada.effects';
 import '@state/delivery/tipo-entrega/tipo-entrega.effects';
 
-const loja = (id: number) =>
+const centro = (id: number) =>
   ({
     id,
     nome_site: `Loja ${id}`,
     tipo_exibicao_retirada: 3,
     endereco: {},
   }) as CentroDistribuicao;
-const LOJAS = [1, 2, 3].map(loja);
+const CENTROS = [1, 2, 3].map(centro);
 
 /** Who delivers to a postcode; nothing where the branch doesn't. */
 const ENTREGAM: Record<string, number[] | undefined> = {
@@ -49,10 +50,14 @@ const ENDERECOS = Object.keys(ENTREGAM).map(
 @Component({
   imports: [EnderecoEntregaRetiradaComponent],
   template: '<orv-endereco-entrega-retirada />',
-  providers: [EscolhaEntregaService],
+  providers: [ESCOLHA],
 })
 class PageComponent {
   readonly escolha = inject(EscolhaEntregaService);
+
+  constructor() {
+    inject(CdsRetiradaService).buscar();
+  }
 }
 
 /** The phone's page of a customer with something in the cart, and services that are as slow as asked. */
@@ -83,10 +88,10 @@ async function abrir() {
       {
         provide: CentroDistribuicaoService,
         useValue: {
-          getCdsRetirada: () => responder(() => ({ data: LOJAS })),
+          getCdsRetirada: () => responder(() => ({ data: CENTROS })),
           getCdsEntrega: (_: number, cep: string) =>
-            responder(() => LOJAS.filter(({ id }) => ENTREGAM[cep]?.includes(id))),
-          getCentroDistribuicaoById: (id = 1) => responder(() => ({ data: loja(id) })),
+            responder(() => CENTROS.filter(({ id }) => ENTREGAM[cep]?.includes(id))),
+          getCentroDistribuicaoById: (id = 1) => responder(() => ({ data: centro(id) })),
         },
       },
       {
@@ -102,7 +107,6 @@ async function abrir() {
   const shop = openCart();
   shop.server.encher('cliente', { 7: 3 });
   shop.login()();
-  TestBed.inject(CdFacade).getCentroDistribuicaoRetirada();
   TestBed.inject(EnderecoFacade).getEnderecosEntrega();
   const fixture = TestBed.createComponent(PageComponent);
   const element: HTMLElement = fixture.nativeElement;

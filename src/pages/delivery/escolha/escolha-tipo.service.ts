@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { excedeLimite, ordenarTipos } from '@core/format/entrega';
 import type { TipoEntrega } from '@core/records/entrega';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
-import { TelevendasFacade } from '@state/context/televendas/televendas.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { MessageService } from '@ui/message/message.service';
 
@@ -15,12 +14,7 @@ export class EscolhaTipoService {
   private readonly quantidade = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$, {
     initialValue: 0,
   });
-  private readonly oferecidos = toSignal(
-    inject(TelevendasFacade).isTelevendas
-      ? this.facade.tiposEntregasTelevendas$
-      : this.facade.tiposEntregas$,
-    { initialValue: [] },
-  );
+  private readonly oferecidos = toSignal(this.facade.tiposEntregas$, { initialValue: [] });
   private readonly isLoading = toSignal(this.facade.loading$);
 
   readonly selecionado = toSignal(this.facade.tipoEntregaSelecionado$, { initialValue: null });

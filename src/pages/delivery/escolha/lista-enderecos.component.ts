@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Endereco } from '@core/records/cliente';
+import { LoadStatus } from '@state/base/load-status';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
@@ -19,13 +20,13 @@ import { EscolhaEntregaService } from './escolha-entrega.service';
         (changed)="escolha.escolherEndereco(endereco)"
       />
     } @empty {
-      @if (isLoading() || escolha.isReconhecendo()) {
-        <ng-container *orvSkeleton="true; repeat: 2; height: '5rem'; radius: 'var(--corner-lg)'" />
-      } @else if (error()) {
+      @if (status() === LoadStatus.ERROR) {
         <orv-falha
           texto="Não foi possível carregar os endereços."
           (repetirClick)="facade.getEnderecosEntrega()"
         />
+      } @else if (status() === LoadStatus.LOADING || escolha.isReconhecendo()) {
+        <ng-container *orvSkeleton="true; repeat: 2; height: '5rem'; radius: 'var(--corner-lg)'" />
       }
     }
   `,
@@ -37,6 +38,6 @@ export class ListaEnderecosComponent {
 
   readonly enderecos = input.required<readonly Endereco[]>();
 
-  protected readonly isLoading = toSignal(this.facade.loading$);
-  protected readonly error = toSignal(this.facade.error$);
+  protected readonly LoadStatus = LoadStatus;
+  protected readonly status = toSignal(this.facade.enderecosEntregaStatus$);
 }

@@ -1,3 +1,4 @@
+import { MUDANCA_DE_CD } from '@state/delivery/tipo-entrega/mudanca-de-cd';
 import type { DialogConfig } from '@ui/dialog/dialog.service';
 import type { Passo } from './proximo-passo';
 
@@ -9,12 +10,12 @@ export const PERGUNTAS: Record<Exclude<Passo, 'aplicar' | 'sair'>, DialogConfig>
       'Você optou por receber a compra em casa mas não selecionou nenhum endereço. Por favor, selecione um endereço para receber sua compra.',
     buttonConfirmText: 'Ok, entendi!',
   },
-  escolherLoja: {
+  escolherCdEntrega: {
     title: 'Selecione a loja para fazer a compra',
     subTitle: 'Por favor, selecione a loja que deseja fazer a sua compra.',
     buttonConfirmText: 'Selecionar loja',
   },
-  escolherLojaRetirada: {
+  escolherCdRetirada: {
     title: 'Selecione uma loja para fazer a retirada',
     subTitle:
       'Você optou por fazer a retirada da compra, mas não selecionou a loja desejada. Por favor, selecione a loja que deseja fazer a retirada ou opte por receber em casa.',
@@ -35,13 +36,7 @@ export const PERGUNTAS: Record<Exclude<Passo, 'aplicar' | 'sair'>, DialogConfig>
     buttonConfirmText: 'Sim',
     buttonCancelText: 'Cancelar',
   },
-  confirmarLoja: {
-    title: 'Atenção',
-    subTitle:
-      'A confirmação desta alteração pode acarretar em alterações nos preços dos produtos e na disponibilidade dos mesmos. Deseja continuar?',
-    buttonConfirmText: 'Sim',
-    buttonCancelText: 'Cancelar',
-  },
+  confirmarCd: MUDANCA_DE_CD,
   sairDaLojaAutonoma: {
     title: 'Atenção',
     subTitle: 'Deseja realmente sair da loja autônoma?',

@@ -10,41 +10,41 @@ const EM_CASA: Situacao = {
   forma: TIPO_ENTREGA,
   endereco: endereco(1),
   cd: cd(12),
-  lojas: [cd(12)],
-  isLogged: true,
+  cdsEntrega: [cd(12)],
+  isVisitante: false,
   temCompra: true,
 };
 const autonoma = { cd: cd(8, true), forma: TIPO_AUTONOMA };
 
 it.each<[string, Escolha, Partial<Situacao>, Passo]>([
   ['nothing has changed', {}, {}, 'sair'],
-  ['nobody knows who delivers', {}, { lojas: undefined }, 'sair'],
+  ['nobody knows who delivers', {}, { cdsEntrega: undefined }, 'sair'],
   ['there is no address', {}, { endereco: null }, 'escolherEndereco'],
-  ['nobody delivers there any more', {}, { lojas: [] }, 'escolherEndereco'],
-  ['only others deliver there', {}, { lojas: [cd(7), cd(9)] }, 'escolherLoja'],
-  ['another address, same store', { endereco: endereco(2), cd: cd(12) }, {}, 'confirmarEndereco'],
+  ['nobody delivers there any more', {}, { cdsEntrega: [] }, 'escolherEndereco'],
+  ['only others deliver there', {}, { cdsEntrega: [cd(7), cd(9)] }, 'escolherCdEntrega'],
+  ['another address, same centre', { endereco: endereco(2), cd: cd(12) }, {}, 'confirmarEndereco'],
   [
     'another postcode of a visitor’s',
     { endereco: endereco(1, '01002000'), cd: cd(12) },
-    { isLogged: false },
+    { isVisitante: true },
     'aplicar',
   ],
   [
-    'one of several stores is missing',
+    'one of several centres is missing',
     { endereco: endereco(2) },
-    { lojas: [cd(12), cd(7)] },
-    'escolherLoja',
+    { cdsEntrega: [cd(12), cd(7)] },
+    'escolherCdEntrega',
   ],
-  ['another store', { endereco: endereco(2), cd: cd(7) }, {}, 'confirmarLoja'],
-  ['another store for an empty cart', { cd: cd(7) }, { temCompra: false }, 'aplicar'],
+  ['another centre', { endereco: endereco(2), cd: cd(7) }, {}, 'confirmarCd'],
+  ['another centre for an empty cart', { cd: cd(7) }, { temCompra: false }, 'aplicar'],
   [
     'away from an autonomous store',
     { cd: cd(7), forma: TIPO_RETIRADA },
     autonoma,
     'sairDaLojaAutonoma',
   ],
-  ['pickup without a store', { forma: TIPO_RETIRADA }, {}, 'escolherLojaRetirada'],
-  ['pickup at the store in use', { forma: TIPO_RETIRADA, cd: cd(12) }, {}, 'aplicar'],
+  ['pickup without a centre', { forma: TIPO_RETIRADA }, {}, 'escolherCdRetirada'],
+  ['pickup at the centre in use', { forma: TIPO_RETIRADA, cd: cd(12) }, {}, 'aplicar'],
   ['the pickup that holds', { cd: cd(12) }, { forma: TIPO_RETIRADA }, 'sair'],
   ['home again', { forma: TIPO_ENTREGA }, { forma: TIPO_RETIRADA }, 'escolherEndereco'],
   ['an autonomous store', { forma: TIPO_AUTONOMA }, {}, 'lerQrCode'],
@@ -55,7 +55,7 @@ it.each<[string, Escolha, Partial<Situacao>, Passo]>([
 
 it.each<[Escolha, Partial<Situacao>]>([
   [{}, { endereco: null }],
-  [{}, { lojas: [] }],
+  [{}, { cdsEntrega: [] }],
   [{ forma: TIPO_AUTONOMA }, {}],
 ])('who leaves need not finish: %o', (escolha, mais) => {
   expect(proximoPasso(escolha, { ...EM_CASA, ...mais }, false)).toBe('sair');

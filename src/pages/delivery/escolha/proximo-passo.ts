@@ -15,8 +15,8 @@ export interface Situacao {
   endereco: Endereco | null;
   cd: CentroDistribuicao;
   /** Those that deliver to the address, picked or not; nothing while nobody knows. */
-  lojas?: readonly CentroDistribuicao[];
-  isLogged: boolean;
+  cdsEntrega?: readonly CentroDistribuicao[];
+  isVisitante: boolean;
   /** There is a cart or a purchase whose prices may change. */
   temCompra: boolean;
 }
@@ -24,11 +24,11 @@ export interface Situacao {
 /** What is missing, what has to be asked, or "aplicar"; "sair" where nothing changes. */
 export type Passo =
   | 'escolherEndereco'
-  | 'escolherLoja'
-  | 'escolherLojaRetirada'
+  | 'escolherCdEntrega'
+  | 'escolherCdRetirada'
   | 'lerQrCode'
   | 'confirmarEndereco'
-  | 'confirmarLoja'
+  | 'confirmarCd'
   | 'sairDaLojaAutonoma'
   | 'aplicar'
   | 'sair';
@@ -42,30 +42,30 @@ export function proximoPasso(escolha: Escolha, situacao: Situacao, confirmou: bo
     case FormaEntrega.TIPO_AUTONOMA:
       return mudouForma && confirmou ? 'lerQrCode' : 'sair';
     case FormaEntrega.TIPO_RETIRADA:
-      if (mudouForma && !escolha.cd) return 'escolherLojaRetirada';
-      return passoDaLoja(escolha, situacao, mudouForma);
+      if (mudouForma && !escolha.cd) return 'escolherCdRetirada';
+      return passoDoCd(escolha, situacao, mudouForma);
     case FormaEntrega.TIPO_ENTREGA:
       return passoDaEntrega(escolha, situacao, mudouForma);
   }
 }
 
 function passoDaEntrega(escolha: Escolha, situacao: Situacao, mudouForma: boolean): Passo {
-  const { cd, lojas } = situacao;
+  const { cd, cdsEntrega } = situacao;
   const endereco = escolha.endereco ?? (mudouForma ? null : situacao.endereco);
-  if (!endereco || lojas?.length === 0) return 'escolherEndereco';
+  if (!endereco || cdsEntrega?.length === 0) return 'escolherEndereco';
   // The centre in use stays for the address in use, if it delivers there.
-  const mantemLoja = !escolha.endereco && (!lojas || lojas.some(({ id }) => id === cd.id));
-  if (!escolha.cd && !mantemLoja) return 'escolherLoja';
+  const mantemCd = !escolha.endereco && (!cdsEntrega || cdsEntrega.some(({ id }) => id === cd.id));
+  if (!escolha.cd && !mantemCd) return 'escolherCdEntrega';
   const mudouEndereco = !isMesmoEndereco(endereco, situacao.endereco);
-  const mudouLoja = !!escolha.cd && escolha.cd.id !== cd.id;
-  if (mudouEndereco && situacao.isLogged && !mudouLoja && !mudouForma) return 'confirmarEndereco';
-  return passoDaLoja(escolha, situacao, mudouForma || mudouEndereco);
+  const mudouCd = !!escolha.cd && escolha.cd.id !== cd.id;
+  if (mudouEndereco && !situacao.isVisitante && !mudouCd && !mudouForma) return 'confirmarEndereco';
+  return passoDoCd(escolha, situacao, mudouForma || mudouEndereco);
 }
 
-function passoDaLoja({ cd: novo }: Escolha, { cd, temCompra }: Situacao, mudou: boolean): Passo {
+function passoDoCd({ cd: novo }: Escolha, { cd, temCompra }: Situacao, mudou: boolean): Passo {
   if (!novo || novo.id === cd.id) return mudou ? 'aplicar' : 'sair';
   if (cd.loja_autonoma) return 'sairDaLojaAutonoma';
-  return temCompra ? 'confirmarLoja' : 'aplicar';
+  return temCompra ? 'confirmarCd' : 'aplicar';
 }
 
 /** All addresses of visitors have the same number. */

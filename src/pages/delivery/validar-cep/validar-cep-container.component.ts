@@ -3,6 +3,7 @@ import {
   Component,
   computed,
   DestroyRef,
+  effect,
   ElementRef,
   inject,
   output,
@@ -16,6 +17,7 @@ import type { ConsultaCep } from '@core/records/filial';
 import { InputMasks } from '@core/text/input-masks';
 import { ValidationPatterns } from '@core/text/patterns';
 import { CepFacade } from '@state/context/cep/cep.facade';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FormField, textControl } from '@ui/form-fields/form-field';
@@ -100,8 +102,11 @@ export class ValidarCepContainerComponent {
   private readonly selecaoCdObrigatoria = toSignal(inject(ParametrosFacade).selecaoCdObrigatorio$);
   private readonly formFields = viewChild(FormFieldsComponent);
 
-  /** True: it delivers there. False: purchases are picked up. Null: it does neither. */
-  readonly validateSuccess = output<boolean | null>();
+  /**
+   * True: it delivers there. False: purchases are picked up. Null: it does neither. Undefined: the
+   * visitor has turned out to be a customer, who has addresses.
+   */
+  readonly validateSuccess = output<boolean | null | undefined>();
 
   protected readonly currentView = signal<keyof typeof VIEWS>('solicitarCep');
   protected readonly view = computed((): View => VIEWS[this.currentView()]);
@@ -118,6 +123,10 @@ export class ValidarCepContainerComponent {
   private consulta?: ConsultaCep;
 
   constructor() {
+    const isVisitante = toSignal(inject(ClienteFacade).isVisitante$);
+    effect(() => {
+      if (!isVisitante()) this.validateSuccess.emit(undefined);
+    });
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       this.currentView();

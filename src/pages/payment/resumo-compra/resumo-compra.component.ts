@@ -1,7 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { PerguntaTipo } from '@core/enums';
+import { PageView } from '@core/navigation/page-view';
 import type { Carrinho } from '@core/records/carrinho';
 import type { TaxaServico } from '@core/records/compra';
 import { LoadStatus } from '@state/base/load-status';
@@ -13,11 +14,14 @@ import { ALTERAR_TIPO } from '@state/delivery/tipo-entrega/valida-entrega.servic
 import { CriarCompraService } from '@state/purchase/compra-em-processo/criar-compra.service';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
 import { ButtonComponent } from '@ui/button/button.component';
+import { DialogService } from '@ui/dialog/dialog.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 import { CardEntregaRetiradaComponent } from '@widgets/checkout/card-entrega-retirada.component';
 import { CardPerguntasSobreCompraComponent } from '@widgets/checkout/card-perguntas-sobre-compra.component';
+import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { PERGUNTAS } from '../../delivery/escolha/perguntas-da-escolha';
 
 /** How the purchase arrives, what the branch asks about it and what it costs, on phones. */
 @Component({
@@ -40,6 +44,7 @@ import { CardPerguntasSobreCompraComponent } from '@widgets/checkout/card-pergun
 })
 export class ResumoCompraComponent {
   private readonly router = inject(Router);
+  private readonly dialog = inject(DialogService);
   protected readonly criarCompra = inject(CriarCompraService);
   protected readonly perguntasFacade = inject(PerguntasFacade);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
@@ -107,6 +112,18 @@ export class ResumoCompraComponent {
       (!!this.horario() || this.isLojaAutonoma()),
   );
 
+  constructor() {
+    combineLatest([this.enderecoFacade.perdeuEnderecoEntrega$, this.tipoEntregaFacade.isEntrega$])
+      .pipe(
+        map(([perdeu, isEntrega]) => perdeu && isEntrega),
+        distinctUntilChanged(),
+        filter(Boolean),
+        inject(PageView).whenInView(),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.pedirEndereco());
+  }
+
   protected voltar() {
     this.perguntasFacade.limparRespostas();
     void this.router.navigateByUrl('/carrinho');
@@ -119,6 +136,14 @@ export class ResumoCompraComponent {
   protected alterarEndereco() {
     this.carrinhoFacade.verificaItensDesativados();
     void this.router.navigate(['/entrega-retirada'], { queryParams: { isFromResumoCompra: true } });
+  }
+
+  /** The chosen address is gone, and nobody has said that the purchase may go to the one shown. */
+  private async pedirEndereco() {
+    const resposta = await this.dialog.perguntar(PERGUNTAS.escolherEndereco);
+    const endereco = this.enderecoEntrega();
+    if (endereco) this.enderecoFacade.escolherEnderecoEntrega(endereco);
+    if (resposta === 'sim') this.alterarEndereco();
   }
 
   protected alterarTipo() {

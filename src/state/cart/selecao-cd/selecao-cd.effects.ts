@@ -27,7 +27,7 @@ const ESCOLHA = '/entrega-retirada';
 
 /** Where the customer does what a request waits for. */
 const CAMINHOS = {
-  'escolher loja': /^\/entrega-retirada/,
+  'escolher cd': /^\/entrega-retirada/,
   entrar: /^\/(login|cadastrar|clientes)\b/,
 };
 
@@ -55,7 +55,7 @@ export class SelecaoCdEffects {
   readonly selecionarCd$ = createEffect(
     () =>
       this.impedimento$.pipe(
-        filter((impedimento) => impedimento === 'escolher loja'),
+        filter((impedimento) => impedimento === 'escolher cd'),
         exhaustMap(() => this.abrirEscolha()),
       ),
     { dispatch: false },

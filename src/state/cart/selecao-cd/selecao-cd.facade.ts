@@ -23,6 +23,11 @@ export class SelecaoCdFacade {
     );
   }
 
+  /** The customer has gone elsewhere: what waits for a choice isn't wanted any more. */
+  desistir() {
+    this.store.dispatch(SelecaoCdActions.desistir());
+  }
+
   /**
    * Stands in an effect before its request. Where the customer has to choose a centre or to log in
    * first, the action is kept, the customer is asked, and afterwards the action comes again. Of

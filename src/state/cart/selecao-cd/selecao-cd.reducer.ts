@@ -20,7 +20,7 @@ const initialState: SelecaoCdState = {
   guardados: {},
 };
 
-const comLoja = (pedido: Pedido): Pedido => ({ ...pedido, ignoreSelecionarCDValidation: true });
+const comCd = (pedido: Pedido): Pedido => ({ ...pedido, ignoreSelecionarCDValidation: true });
 
 const permitir = (state: SelecaoCdState, permitirAtualizarItemCarrinho: boolean) => ({
   ...state,
@@ -38,7 +38,7 @@ export const selecaoCdReducer = createReducer(
     ...state,
     guardados: {
       ...state.guardados,
-      [nome]: state.permitirAtualizarItemCarrinho ? comLoja(pedido) : pedido,
+      [nome]: state.permitirAtualizarItemCarrinho ? comCd(pedido) : pedido,
     },
   })),
   on(SelecaoCdActions.desistir, (state) => ({ ...state, guardados: {} })),
@@ -52,7 +52,7 @@ export const selecaoCdReducer = createReducer(
   on(CentroDistribuicaoActions.confirmarCd, CentroDistribuicaoActions.migrarCdSuccess, (state) => ({
     ...permitir(state, true),
     guardados: Object.fromEntries(
-      Object.entries(state.guardados).map(([nome, pedido]) => [nome, comLoja(pedido)]),
+      Object.entries(state.guardados).map(([nome, pedido]) => [nome, comCd(pedido)]),
     ),
   })),
   on(CarrinhoActions.getCarrinhoSuccess, (state, { carrinho }) =>

@@ -10,7 +10,7 @@ import type { Pedido } from './selecao-cd.actions';
 import { SELECAO_CD_KEY, SelecaoCdState } from './selecao-cd.reducer';
 
 /** What the customer has to do before a request may go out. */
-type Impedimento = 'escolher loja' | 'entrar' | null;
+type Impedimento = 'escolher cd' | 'entrar' | null;
 
 type Porta = (pedido: Pedido) => Impedimento;
 
@@ -54,12 +54,12 @@ const getPorta = createSelector(
   isCarrinhoConhecido,
   CarrinhoItensSelectors.isCarrinhoVazio,
   permitirAtualizarItemCarrinho,
-  (cd, parametros, isLogged, conhecido, vazio, lojaEscolhida): Porta | null => {
+  (cd, parametros, isLogged, conhecido, vazio, cdEscolhido): Porta | null => {
     const anonimo = parametros?.permitir_carrinho_anonimo;
     if (!cd || anonimo == null || !conhecido) return null;
-    const escolher = !lojaEscolhida && deveSelecionarCD(vazio, cd.loja_autonoma, isLogged, anonimo);
+    const escolher = !cdEscolhido && deveSelecionarCD(vazio, cd.loja_autonoma, isLogged, anonimo);
     return ({ ignoreSelecionarCDValidation }) => {
-      if (escolher && !ignoreSelecionarCDValidation) return 'escolher loja';
+      if (escolher && !ignoreSelecionarCDValidation) return 'escolher cd';
       return isLogged || anonimo ? null : 'entrar';
     };
   },

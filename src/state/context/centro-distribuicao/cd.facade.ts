@@ -26,7 +26,6 @@ export class CdFacade {
   readonly isLoaded$ = this.store.select(selectors.isLoaded);
   readonly error$ = this.store.select(selectors.getError);
   readonly todosCds$ = this.store.select(selectors.getCentrosDistribuicao);
-  readonly todosCdsStatus$ = this.store.select(selectors.getCentrosStatus);
   readonly cdConfirmado$ = this.store.select(selectors.isConfirmado);
   readonly possuiLojaAutonoma$ = this.store.select(selectors.possuiLojaAutonoma);
   readonly isLojaAutonoma$ = this.store.select(selectors.isLojaAutonoma);

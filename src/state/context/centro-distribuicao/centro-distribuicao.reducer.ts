@@ -1,7 +1,7 @@
 import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { createReducer, on } from '@ngrx/store';
-import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
+import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
 import { FilialActions } from '../filial/filial.actions';
 import { CentroDistribuicaoActions as CdActions } from './centro-distribuicao.actions';
 
@@ -10,8 +10,6 @@ export const CENTRO_DISTRIBUICAO_KEY = 'centro-distribuicao';
 interface CentroDistribuicaoData {
   /** Where a purchase can be picked up. */
   cds: CentroDistribuicao[];
-  /** Of the list above: other requests change the slice's own status too. */
-  cdsStatus: LoadStatus;
   cdSelecionado: CentroDistribuicao | null;
   /** The latest that was asked for could not be had. */
   cdFalhou: boolean;
@@ -24,7 +22,6 @@ export type CentroDistribuicaoState = SliceState<CentroDistribuicaoData>;
 
 const initialState: CentroDistribuicaoState = pending({
   cds: [],
-  cdsStatus: LoadStatus.PENDING,
   cdSelecionado: null,
   cdFalhou: false,
   cdConfirmado: false,
@@ -42,11 +39,9 @@ const changed = (
 export const centroDistribuicaoReducer = createReducer(
   initialState,
   on(CdActions.getCdsRetirada, CdActions.migrarCd, (state) => ({ ...state, ...loading })),
-  on(CdActions.getCdsRetiradaSuccess, (state, { cds }) =>
-    changed(state, { cds, cdsStatus: LoadStatus.SUCCESS }),
-  ),
+  on(CdActions.getCdsRetiradaSuccess, (state, { cds }) => changed(state, { cds })),
   on(CdActions.getCdsRetiradaFailure, ({ data }, { error }) => ({
-    data: { ...data, cds: [], cdsStatus: LoadStatus.ERROR },
+    data: { ...data, cds: [] },
     ...failedWith(error),
   })),
   on(

@@ -13,7 +13,6 @@ export const CentroDistribuicaoSelectors = {
   getCentrosDistribuicao: createSelector(getData, ({ cds }) =>
     cds.filter((cd) => !cd.exclusivo_televendas),
   ),
-  getCentrosStatus: createSelector(getData, ({ cdsStatus }) => cdsStatus),
   getCdSelecionado,
   isCdIndisponivel: createSelector(
     getData,

@@ -46,7 +46,10 @@ it.each([
   });
   const guard = TestBed.inject(SelecaoCdObrigatoriaGuard);
   const canActivate = () =>
-    guard.canActivate({} as ActivatedRouteSnapshot, { url: '/ofertas' } as RouterStateSnapshot);
+    guard.canActivate(
+      {} as ActivatedRouteSnapshot,
+      { url: '/ofertas?cd=10' } as RouterStateSnapshot,
+    );
   const answer = await firstValueFrom(canActivate());
   expect(String(answer)).toBe(given.answer);
   const { openModalSolicitarCep$ } = TestBed.inject(EntregaRetiradaUtilsService);

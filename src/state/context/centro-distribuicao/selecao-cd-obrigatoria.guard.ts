@@ -48,9 +48,13 @@ export class SelecaoCdObrigatoriaGuard {
   }
 
   /** The storefront asks above the page, the app on a screen of its own, which leads back. */
-  private askForCentre(goBack: string): GuardResult {
+  private askForCentre(url: string): GuardResult {
     if (!this.isTold) void this.checkCache();
     if (this.isApp) {
+      // A centre that the link names is no match for the one that the customer chooses now.
+      const page = this.router.parseUrl(url);
+      delete page.queryParams['cd'];
+      const goBack = this.router.serializeUrl(page);
       return this.router.createUrlTree(['/entrega-retirada'], { queryParams: { goBack } });
     }
     this.entregaRetiradaUtils.openModalSolicitarCep();

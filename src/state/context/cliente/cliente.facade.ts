@@ -12,7 +12,7 @@ import { Store } from '@ngrx/store';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { RedefinirSenhaWsService } from '@services/ws/redefinir-senha-ws.service';
-import { filter, map, Observable, switchMap, take } from 'rxjs';
+import { distinctUntilChanged, filter, map, Observable, switchMap, take } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteSelectors } from './cliente.selectors';
@@ -40,6 +40,11 @@ export class ClienteFacade {
   readonly isAusente$ = this.store
     .select(ClienteSelectors.getData())
     .pipe(map(({ cliente }) => !cliente && !!this.clienteTokenService.getToken()));
+  /** Nobody has logged in on this device: a customer whose record can't be read is no visitor. */
+  readonly isVisitante$ = this.store.select(ClienteSelectors.createFeatureSelector).pipe(
+    map(({ data }) => !data.token && !this.clienteTokenService.getToken()),
+    distinctUntilChanged(),
+  );
   readonly reconhecendo$ = this.store.select(ClienteSelectors.isReconhecendo);
   readonly isLogged$ = this.store.select(ClienteSelectors.isLogged);
   /** Course of the last code by SMS, once there is one. */

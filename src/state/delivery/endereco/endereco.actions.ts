@@ -46,7 +46,11 @@ export const EnderecoActions = {
 
   selectEnderecoEntrega: createAction(
     '[Select Effects] Select Endereco Entrega',
-    props<{ enderecoEntregaSelecionadoId: number | null }>(),
+    props<{
+      enderecoEntregaSelecionadoId: number | null;
+      /** The one that the customer had chosen is gone: nobody has chosen this one yet. */
+      emLugarDoEscolhido?: boolean;
+    }>(),
   ),
   /** An address known from the device or from a postcode. */
   setEnderecoCep: createAction('[Endereco/API] Set Endereco Cep', props<{ endereco: Endereco }>()),

@@ -6,6 +6,7 @@ import { StepBackService } from '@core/navigation/step-back.service';
 import type { Endereco, NovoEndereco } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
 import { aloud } from '@services/clients/http-error.interceptor';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { answer } from '@state/base/ask';
@@ -28,12 +29,14 @@ import {
 } from 'rxjs';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoFacade } from './endereco.facade';
+import { EnderecoSelectors } from './endereco.selectors';
 
 const { saveEnderecoSuccess, deleteEnderecoSuccess, deleteEnderecoFailure } = EnderecoActions;
 
 @Service()
 export class EnderecoEffects {
   private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
   private readonly api = inject(ClienteApiService);
   private readonly facade = inject(EnderecoFacade);
   private readonly filialFacade = inject(FilialFacade);
@@ -167,12 +170,15 @@ export class EnderecoEffects {
     () =>
       this.actions$.pipe(
         ofType(EnderecoActions.getEnderecosSuccess, EnderecoActions.getEnderecosEntregaSuccess),
-        concatLatestFrom(() => this.facade.enderecoEntrega$),
+        concatLatestFrom(() => [
+          this.facade.enderecoEntrega$,
+          this.store.select(EnderecoSelectors.isEscolhidoPerdido),
+        ]),
         filter(([{ enderecos }, escolhido]) => enderecos.length > 0 && !escolhido),
-        tap(([{ enderecos }]) => {
+        tap(([{ enderecos }, , isPerdido]) => {
           const { id, cep } = enderecos.find(({ principal }) => principal) ?? enderecos[0];
           this.cepFacade.validarCepAtendidoPelaFilial(cep);
-          this.facade.selectEnderecoEntrega(id);
+          this.facade.selectEnderecoEntrega(id, isPerdido);
         }),
       ),
     { dispatch: false },

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Endereco } from '@core/records/cliente';
 import { Store } from '@ngrx/store';
 import { ask } from '@state/base/ask';
+import { LoadStatus } from '@state/base/load-status';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
@@ -13,6 +14,7 @@ export class EnderecoFacade {
   private readonly store = inject(Store);
   private readonly preferencias = inject(PreferenciasService);
   private readonly cepFacade = inject(CepFacade);
+  private readonly enderecosStatus = this.store.selectSignal(EnderecoSelectors.getEnderecosStatus);
 
   readonly loading$ = this.store.select(EnderecoSelectors.isLoading());
   readonly loaded$ = this.store.select(EnderecoSelectors.isLoaded());
@@ -23,10 +25,15 @@ export class EnderecoFacade {
   readonly enderecosStatus$ = this.store.select(EnderecoSelectors.getEnderecosStatus);
   /** Those that the branch delivers to. */
   readonly enderecosEntregaArray$ = this.store.select(EnderecoSelectors.getEnderecosEntregaArray);
+  readonly enderecosEntregaStatus$ = this.store.select(EnderecoSelectors.getEnderecosEntregaStatus);
   /** Where the purchase goes; null while none is chosen. */
   readonly enderecoEntrega$ = this.store.select(EnderecoSelectors.getEnderecoEntrega);
+  /** The one chosen is gone; another stands in for it until the customer has been asked. */
+  readonly perdeuEnderecoEntrega$ = this.store.select(EnderecoSelectors.perdeuEnderecoEntrega);
   /** To be seen or edited. */
   readonly enderecoSelecionado$ = this.store.select(EnderecoSelectors.getEnderecoSelecionado);
+  /** The customer has no address at all. */
+  readonly semEndereco$ = this.store.select(EnderecoSelectors.isSemEndereco);
   readonly possuiEnderecoCadastrado$ = this.store.select(EnderecoSelectors.possuiEndereco);
   readonly possuiEnderecoPrincipalCadastrado$ = this.store.select(
     EnderecoSelectors.possuiEnderecoPrincipal,
@@ -39,6 +46,8 @@ export class EnderecoFacade {
       if (!endereco) return;
       this.setEnderecoCep(endereco);
       this.cepFacade.validarCepAtendidoPelaFilial(endereco.cep);
+      // The device has only a copy: the list decides whether there still is such an address.
+      if (this.enderecosStatus() === LoadStatus.SUCCESS) this.getEnderecos();
     });
   }
 
@@ -54,10 +63,19 @@ export class EnderecoFacade {
     this.store.dispatch(EnderecoActions.selectEndereco({ enderecoSelecionadoId: id }));
   }
 
-  selectEnderecoEntrega(id: number | null) {
+  selectEnderecoEntrega(id: number | null, emLugarDoEscolhido = false) {
     this.store.dispatch(
-      EnderecoActions.selectEnderecoEntrega({ enderecoEntregaSelecionadoId: id }),
+      EnderecoActions.selectEnderecoEntrega({
+        enderecoEntregaSelecionadoId: id,
+        emLugarDoEscolhido,
+      }),
     );
+  }
+
+  /** The customer's own choice, which the next purchase begins with, too. */
+  escolherEnderecoEntrega(endereco: Endereco) {
+    this.selectEnderecoEntrega(endereco.id);
+    this.preferencias.setEnderecoEntrega(endereco);
   }
 
   /** Without a page to go to, the phone steps back. Tells whether the address is stored. */

@@ -1,4 +1,4 @@
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure, Failure } from '@core/failures/failure';
 import type { Endereco } from '@core/records/cliente';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -12,11 +12,14 @@ interface EnderecoData {
   enderecos: EntityState<Endereco>;
   /** Of the list above: other requests change the slice's own status too. */
   enderecosStatus: LoadStatus;
-  /** Those that the branch delivers to. */
+  /** Those that the branch delivers to; and one that only the device or a postcode has told. */
   enderecosEntrega: EntityState<Endereco>;
+  enderecosEntregaStatus: LoadStatus;
   /** To be seen or edited. */
   enderecoSelecionadoId: number | null;
   enderecoEntregaSelecionadoId: number | null;
+  /** It stands in for one that the customer had chosen and doesn't have any more. */
+  perdeuEnderecoEntrega: boolean;
 }
 
 export type EnderecoState = SliceState<EnderecoData>;
@@ -27,8 +30,10 @@ const initialState: EnderecoState = pending({
   enderecos: enderecoAdapter.getInitialState(),
   enderecosStatus: LoadStatus.PENDING,
   enderecosEntrega: enderecoAdapter.getInitialState(),
+  enderecosEntregaStatus: LoadStatus.PENDING,
   enderecoSelecionadoId: null,
   enderecoEntregaSelecionadoId: null,
+  perdeuEnderecoEntrega: false,
 });
 
 const change = (state: EnderecoState, data: Partial<EnderecoData>): EnderecoState => ({
@@ -43,8 +48,15 @@ const succeed = (state: EnderecoState, data: Partial<EnderecoData>): EnderecoSta
 
 const fail = (state: EnderecoState, { error }: { error: Failure }): EnderecoState => ({
   ...state,
-  ...failed(getFailureMessage(error)),
+  ...failed(describeFailure(error)),
 });
+
+/** An address has one truth: what is read of it last holds in the other list, too. */
+const atualizar = (lista: EntityState<Endereco>, lidos: readonly Endereco[]) =>
+  enderecoAdapter.setMany(
+    lidos.filter(({ id }) => lista.entities[id]),
+    lista,
+  );
 
 export const enderecoReducer = createReducer(
   initialState,
@@ -59,45 +71,57 @@ export const enderecoReducer = createReducer(
     ...change(state, { enderecosStatus: LoadStatus.LOADING }),
     ...loading,
   })),
-  on(
-    Actions.getEnderecosEntrega,
-    Actions.saveEndereco,
-    Actions.deleteEndereco,
-    (state): EnderecoState => ({ ...state, ...loading }),
-  ),
+  on(Actions.getEnderecosEntrega, (state): EnderecoState => ({
+    ...change(state, { enderecosEntregaStatus: LoadStatus.LOADING }),
+    ...loading,
+  })),
+  on(Actions.saveEndereco, Actions.deleteEndereco, (state): EnderecoState => ({
+    ...state,
+    ...loading,
+  })),
   on(Actions.selectEndereco, (state, { enderecoSelecionadoId }) =>
     change(state, { enderecoSelecionadoId }),
   ),
-  on(Actions.selectEnderecoEntrega, (state, { enderecoEntregaSelecionadoId }) =>
-    change(state, { enderecoEntregaSelecionadoId }),
+  on(
+    Actions.selectEnderecoEntrega,
+    (state, { enderecoEntregaSelecionadoId, emLugarDoEscolhido = false }) =>
+      change(state, { enderecoEntregaSelecionadoId, perdeuEnderecoEntrega: emLugarDoEscolhido }),
   ),
-  on(Actions.getEnderecosSuccess, (state, { enderecos }) =>
-    succeed(state, {
+  // All that the customer has: no other address is delivered to.
+  on(Actions.getEnderecosSuccess, (state, { enderecos }) => {
+    const ids = new Set(enderecos.map(({ id }) => id));
+    const entrega = atualizar(state.data.enderecosEntrega, enderecos);
+    return succeed(state, {
       enderecos: enderecoAdapter.setAll(enderecos, state.data.enderecos),
       enderecosStatus: LoadStatus.SUCCESS,
-    }),
-  ),
+      enderecosEntrega: enderecoAdapter.removeMany(({ id }) => !ids.has(id), entrega),
+    });
+  }),
   on(Actions.getEnderecosEntregaSuccess, (state, { enderecos }) =>
     succeed(state, {
+      enderecos: atualizar(state.data.enderecos, enderecos),
       enderecosEntrega: enderecoAdapter.setAll(enderecos, state.data.enderecosEntrega),
+      enderecosEntregaStatus: LoadStatus.SUCCESS,
     }),
   ),
   on(Actions.saveEnderecoSuccess, (state, { endereco }) =>
-    succeed(state, { enderecos: enderecoAdapter.setOne(endereco, state.data.enderecos) }),
+    succeed(state, {
+      enderecos: enderecoAdapter.setOne(endereco, state.data.enderecos),
+      enderecosEntrega: atualizar(state.data.enderecosEntrega, [endereco]),
+    }),
   ),
   on(Actions.setEnderecoCep, (state, { endereco }) =>
     succeed(state, {
       enderecoEntregaSelecionadoId: endereco.id,
+      perdeuEnderecoEntrega: false,
       enderecosEntrega: enderecoAdapter.setOne(endereco, state.data.enderecosEntrega),
     }),
   ),
   on(Actions.getEnderecosFailure, (state, failure) =>
     fail(change(state, { enderecosStatus: LoadStatus.ERROR }), failure),
   ),
-  on(
-    Actions.getEnderecosEntregaFailure,
-    Actions.saveEnderecoFailure,
-    Actions.deleteEnderecoFailure,
-    fail,
+  on(Actions.getEnderecosEntregaFailure, (state, failure) =>
+    fail(change(state, { enderecosEntregaStatus: LoadStatus.ERROR }), failure),
   ),
+  on(Actions.saveEnderecoFailure, Actions.deleteEnderecoFailure, fail),
 );

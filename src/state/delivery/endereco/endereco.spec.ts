@@ -49,7 +49,7 @@ describe("the customer's addresses", () => {
     vi.resetAllMocks();
     preferencias = null;
     api.getEnderecosCliente.mockReturnValue(of([endereco(1), endereco(2, true)]));
-    api.getEnderecosEntrega.mockReturnValue(of([endereco(3)]));
+    api.getEnderecosEntrega.mockReturnValue(of([endereco(1)]));
     TestBed.configureTestingModule({
       providers: [
         provideStore({}, { metaReducers: [logoutMetaReducer] }),
@@ -79,17 +79,32 @@ describe("the customer's addresses", () => {
     expect(validarCep).toHaveBeenCalledExactlyOnceWith('04101302');
 
     facade.getEnderecosEntrega();
-    facade.selectEnderecoEntrega(3);
+    facade.selectEnderecoEntrega(1);
     facade.getEnderecos();
-    expect(await entrega()).toBe(3);
+    expect(await entrega()).toBe(1);
   });
 
-  it('goes on with the address of the last purchase', async () => {
-    preferencias = { enderecoEntrega: endereco(9) };
-    facade.init();
-    facade.getEnderecos();
-    expect(await entrega()).toBe(9);
-    expect(validarCep).toHaveBeenCalledExactlyOnceWith('04101309');
+  it.each([
+    ['which has been edited since', 1, [1, false]],
+    ['unless it is gone: then the customer has to be asked', 9, [2, true]],
+  ])('goes on with the address of the last purchase, %s', async (_, id, esperado) => {
+    for (const lerAntes of [false, true]) {
+      preferencias = { enderecoEntrega: { ...endereco(id), titulo: 'Antiga' } };
+      facade.selectEnderecoEntrega(null);
+      if (lerAntes) facade.getEnderecos();
+      facade.init();
+      if (!lerAntes) {
+        expect(await entrega()).toBe(id);
+        facade.getEnderecos();
+      }
+      expect((await firstValueFrom(facade.enderecoEntrega$))?.titulo).toBeUndefined();
+      expect([await entrega(), await firstValueFrom(facade.perdeuEnderecoEntrega$)]).toEqual(
+        esperado,
+      );
+      expect(validarCep).toHaveBeenCalledWith(`0410130${id}`);
+    }
+    facade.selectEnderecoEntrega(2);
+    expect(await firstValueFrom(facade.perdeuEnderecoEntrega$)).toBe(false);
   });
 
   it.each([

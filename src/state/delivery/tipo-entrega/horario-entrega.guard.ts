@@ -30,10 +30,10 @@ export class HorarioEntregaGuard {
     this.facade.tipoEntregaIdSelecionado$,
     this.facade.tipoEntregaSelecionado$,
     this.facade.loading$,
-    this.facade.error$,
+    this.facade.hasError$,
   ]).pipe(
-    filter(([id, tipo, isLoading, error]) => {
-      if (!id || error) return true;
+    filter(([id, tipo, isLoading, hasError]) => {
+      if (!id || hasError) return true;
       return !!tipo && (!isLoading || tipo.horarios_formatados.length > 0);
     }),
     map(([, tipo]) => tipo),

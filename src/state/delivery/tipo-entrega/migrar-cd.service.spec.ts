@@ -3,8 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { answer } from '@state/base/ask';
-import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
+import { SessaoService } from '@state/context/sessao/sessao.service';
 import { of } from 'rxjs';
 import { cd, openCart } from '../../../testing/cart-shop';
 import { MigrarCdService } from './migrar-cd.service';
@@ -17,9 +17,16 @@ class EmptyPage {}
 describe('a link that names a store', () => {
   afterEach(() => vi.useRealTimers());
 
-  /** Opens an address with so many items in the cart; centres 1 (in use) and 7 exist. */
-  async function abrir(url: string, itens: number, resposta: 'sim' | 'nao' = 'sim') {
+  /** A visitor who returns opens an address with so many items in the cart, which has yet to be read. */
+  async function abrir(
+    url: string,
+    itens: number,
+    resposta: 'sim' | 'nao' = 'sim',
+    { sessao = 's', recusa = undefined as object | undefined } = {},
+  ) {
     const shop = openCart();
+    shop.server.viagens = { getCarrinho: [{ volta: 500, recusa }] };
+    TestBed.inject(SessaoService).setSessaoId(sessao);
     shop.navigate.mockRestore();
     shop.perguntar.mockResolvedValue(resposta);
     shop.server.encher('visitante', itens ? { 3: itens } : {});
@@ -40,7 +47,6 @@ describe('a link that names a store', () => {
       .subscribe(store);
 
     TestBed.inject(MigrarCdService).selecionarCdViaParametro();
-    store.dispatch(CarrinhoActions.getCarrinho({ enviaGa4: false }));
     void router.navigateByUrl(url);
     await shop.passar(5);
     const cds = [cd(1), { ...cd(7), limite_itens_carrinho: 10 }];
@@ -65,6 +71,14 @@ describe('a link that names a store', () => {
     expect(result.address).toBe(url.includes('x=1') ? '/home?x=1' : '/home');
     expect(result.asked).toEqual(asked.map((text) => expect.stringMatching(text)));
     expect(result.moved).toBe(moved);
+  });
+
+  it('asks where the cart can’t be read, and reads none without a session', async () => {
+    const recusado = await abrir('/home?cd=7', 0, 'nao', { recusa: {} });
+    expect([recusado.asked.length, recusado.moved]).toEqual([1, false]);
+    TestBed.resetTestingModule();
+    const novo = await abrir('/home?cd=7', 0, 'nao', { sessao: '', recusa: {} });
+    expect([novo.asked.length, novo.moved]).toEqual([0, true]);
   });
 
   it('counts only as the first parameter', async () => {

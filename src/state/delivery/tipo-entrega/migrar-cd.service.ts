@@ -3,11 +3,15 @@ import { NavigationEnd, Router } from '@angular/router';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { Store } from '@ngrx/store';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { LeituraCarrinho } from '@state/cart/carrinho/carrinho.reducer';
+import { CarrinhoSelectors } from '@state/cart/carrinho/carrinho.selectors';
 import { SelecaoCdSelectors } from '@state/cart/selecao-cd/selecao-cd.selectors';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { SessaoService } from '@state/context/sessao/sessao.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { combineLatest, filter, firstValueFrom, map, startWith } from 'rxjs';
+import { MUDANCA_DE_CD } from './mudanca-de-cd';
 import { TipoEntregaFacade } from './tipo-entrega.facade';
 
 /** Follows links that name the centre where the purchase is picked up (`?cd=7`). */
@@ -19,6 +23,7 @@ export class MigrarCdService {
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
+  private readonly sessao = inject(SessaoService);
   private readonly dialogService = inject(DialogService);
 
   /** To be called once; begins with the address on screen, and goes on as long as the program runs. */
@@ -35,12 +40,10 @@ export class MigrarCdService {
   }
 
   private async selecionar(cdId: string) {
-    const [cds, cdAtual] = await firstValueFrom(
-      combineLatest([
-        this.cdFacade.todosCds$.pipe(filter((lista) => lista.length > 0)),
-        this.cdFacade.cd$,
-      ]),
+    const cds = await firstValueFrom(
+      this.cdFacade.todosCds$.pipe(filter((lista) => lista.length > 0)),
     );
+    const [cdAtual, confirmado] = await this.getEscolha();
     const novoCd = cds.find(({ id }) => String(id) === cdId);
     if (cdId && !novoCd) {
       await this.avisar(
@@ -48,14 +51,19 @@ export class MigrarCdService {
       );
     }
     await this.limparParametro();
-    if (novoCd && novoCd.id !== cdAtual.id && (await this.podeMigrar(novoCd))) {
-      await this.migrarParaNovoCd(cdAtual, novoCd);
-    }
+    if (!novoCd || novoCd.id === cdAtual.id || !(await this.podeMigrar(novoCd))) return;
+    const [cd, escolheu] = await this.getEscolha();
+    // What the customer has chosen meanwhile stands.
+    if (cd.id === cdAtual.id && escolheu === confirmado) await this.migrarParaNovoCd(cd, novoCd);
+  }
+
+  private getEscolha() {
+    return firstValueFrom(combineLatest([this.cdFacade.cd$, this.cdFacade.cdConfirmado$]));
   }
 
   /** A cart or a purchase that would change is the customer's to decide about. */
   private async podeMigrar({ limite_itens_carrinho: limite }: CentroDistribuicao) {
-    await this.carrinhoConhecido();
+    const isLido = await this.lerCarrinho();
     const quantidade = await firstValueFrom(this.carrinhoFacade.qtdItensCarrinho$);
     const compra = await firstValueFrom(this.compraEmProcessoFacade.compraEmProcesso$);
     if (limite && quantidade > limite) {
@@ -64,26 +72,36 @@ export class MigrarCdService {
       );
       return false;
     }
-    if (!quantidade && !compra) return true;
-    const resposta = await this.dialogService.perguntar({
-      title: 'Atenção',
-      subTitle:
-        'A confirmação desta alteração pode acarretar em alterações nos preços dos produtos e na disponibilidade dos mesmos. Deseja continuar?',
-      buttonConfirmText: 'Sim',
-      buttonCancelText: 'Cancelar',
-    });
-    return resposta === 'sim';
+    if (isLido && !quantidade && !compra) return true;
+    return (await this.dialogService.perguntar(MUDANCA_DE_CD)) === 'sim';
   }
 
-  /** A link may be what opens the shop: then the cart is still being read. */
-  private carrinhoConhecido() {
-    return firstValueFrom(
+  /**
+   * A link may be what opens the shop: then the cart has yet to be read. False: it could not be.
+   * Without a session a visitor has none.
+   */
+  private async lerCarrinho(): Promise<boolean> {
+    const leitura$ = this.store.select(CarrinhoSelectors.getLeitura);
+    const temCarrinho = !!this.sessao.getSessaoId();
+    const leitura = await firstValueFrom(leitura$);
+    if (temCarrinho && leitura === LeituraCarrinho.PENDENTE) this.carrinhoFacade.getCarrinho();
+    await firstValueFrom(
       combineLatest([
         this.store.select(SelecaoCdSelectors.getPorta),
+        leitura$,
         this.carrinhoFacade.loading$,
         this.compraEmProcessoFacade.isLoaded$,
-      ]).pipe(filter(([porta, lendo, compraLida]) => porta !== null && !lendo && compraLida)),
+      ]).pipe(
+        filter(
+          ([porta, leitura, lendo, compraLida]) =>
+            porta !== null &&
+            (!temCarrinho || leitura === LeituraCarrinho.LIDO) &&
+            !lendo &&
+            compraLida,
+        ),
+      ),
     );
+    return !(await firstValueFrom(this.store.select(CarrinhoSelectors.hasError())));
   }
 
   /** The confirmation lets the purchase go on at the new centre. */

@@ -46,7 +46,7 @@ interface Entrega {
   filialECd: [Filial, CentroDistribuicao];
   endereco: Endereco;
   carrinho: Carrinho;
-  cliente: Cliente | null;
+  cliente: Cliente;
 }
 
 /** What the services offer: types with their fees, and slots. */
@@ -74,13 +74,13 @@ export class TipoEntregaEffects {
     this.cdFacade.cd$,
   ]).pipe(map(([endereco, cd]) => [endereco?.id, endereco?.cep, cd.id].join()));
 
-  /** All that the types by address depend on, once it is there. */
+  /** All that the types by address depend on, once it is there. Visitors have no stored address. */
   private readonly entrega$: Observable<Entrega> = combineLatest({
     lugar: this.lugar$,
     filialECd: this.cdFacade.filialECdSelecionado$,
     endereco: this.enderecoFacade.enderecoEntrega$.pipe(filter((endereco) => endereco !== null)),
     carrinho: this.carrinhoFacade.carrinho$.pipe(filter(({ quantidade }) => quantidade > 0)),
-    cliente: this.clienteFacade.cliente$,
+    cliente: this.clienteFacade.cliente$.pipe(filter((cliente) => cliente !== null)),
   }).pipe(take(1));
 
   readonly getTipoEntregaPadrao$ = createEffect(() =>
@@ -213,7 +213,7 @@ export class TipoEntregaEffects {
         endereco.id,
         carrinho.quantidade,
         carrinho.peso_total || 0,
-        cliente?.tipo_cliente || TipoCliente.AMBOS,
+        cliente.tipo_cliente || TipoCliente.AMBOS,
       )
       .pipe(
         mapResponse({

@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
-import type { Horario } from '@core/records/entrega';
+import type { Horario, TipoEntrega } from '@core/records/entrega';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { TipoEntregaApiService } from '@services/store/tipo-entrega-api.service';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
@@ -17,14 +18,21 @@ export class TipoEntregaFacade {
   private readonly api = inject(TipoEntregaApiService);
   private readonly preferencias = inject(PreferenciasService);
   private readonly cepFacade = inject(CepFacade);
+  private readonly televendasToken = inject(TelevendasTokenService);
+  private readonly isOferecido = (tipo: TipoEntrega) =>
+    !tipo.exclusivo_televendas || this.televendasToken.isTelevendas();
 
   readonly loading$ = this.store.select(TipoEntregaSelectors.isLoading());
   readonly loaded$ = this.store.select(TipoEntregaSelectors.isLoaded());
   readonly error$ = this.store.select(TipoEntregaSelectors.getError());
-  readonly tiposEntregas$ = this.store.select(TipoEntregaSelectors.getAllTiposEntregasArray);
+  readonly hasError$ = this.store.select(TipoEntregaSelectors.hasError());
   /** With those that only a telesales operator may choose. */
   readonly tiposEntregasTelevendas$ = this.store.select(
     TipoEntregaSelectors.getAllTiposEntregasTelevendasArray,
+  );
+  /** Those that whoever is at work may choose. */
+  readonly tiposEntregas$ = this.tiposEntregasTelevendas$.pipe(
+    map((tipos) => tipos.filter(this.isOferecido)),
   );
   /** Delivery; false means pickup. */
   readonly isEntrega$ = this.store.select(TipoEntregaSelectors.isEntrega);
@@ -48,7 +56,9 @@ export class TipoEntregaFacade {
   /** Each answer by which nothing but pickup is offered for the address. */
   readonly semEntrega$ = this.actions$.pipe(
     ofType(TipoEntregaActions.getTiposEntregasEnderecoSuccess),
-    filter(({ tiposEntregas }) => tiposEntregas.every(({ retirada_loja }) => retirada_loja)),
+    filter(({ tiposEntregas }) =>
+      tiposEntregas.filter(this.isOferecido).every(({ retirada_loja }) => retirada_loja),
+    ),
   );
 
   /** Delivery to a postcode that the branch delivers to; nothing before a postcode was checked. */

@@ -1,4 +1,4 @@
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { AgendaEntrega, Horario, TipoEntrega } from '@core/records/entrega';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -108,7 +108,7 @@ export const tipoEntregaReducer = createReducer(
   })),
   on(Actions.getTipoEntregaPadraoFailure, (state, { error }): TipoEntregaState => ({
     ...state,
-    tipoEntregaPadrao: { data: [], ...failed(textOf(error)) },
+    tipoEntregaPadrao: { data: [], ...failed(describeFailure(error)) },
   })),
   on(Actions.getHorariosSuccess, (state, { id, horarios }): TipoEntregaState => ({
     ...tipoEntregaAdapter.updateOne({ id, changes: { ...horarios } }, state),
@@ -120,8 +120,6 @@ export const tipoEntregaReducer = createReducer(
     Actions.getTipoEntregaPagamentoFailure,
     Actions.getTipoEntregaFailure,
     Actions.getHorariosFailure,
-    (state, { error }): TipoEntregaState => ({ ...state, ...failed(textOf(error)) }),
+    (state, { error }): TipoEntregaState => ({ ...state, ...failed(describeFailure(error)) }),
   ),
 );
-
-const textOf = (error: Failure) => error.message || getFailureMessage(error);

@@ -18,10 +18,6 @@ class Selectors extends BaseSelectors<TipoEntregaState> {
   );
   readonly getAllTiposEntregas = createSelector(this.state, selectEntities);
   readonly getAllTiposEntregasTelevendasArray = createSelector(this.state, selectAll);
-  readonly getAllTiposEntregasArray = createSelector(
-    this.getAllTiposEntregasTelevendasArray,
-    (tipos) => tipos.filter((tipo) => !tipo.exclusivo_televendas),
-  );
   readonly getTipoEntregaSelecionadoId = createSelector(
     this.state,
     ({ tipoEntregaSelecionadaId }) => tipoEntregaSelecionadaId,

@@ -7,6 +7,7 @@ import type { Horario, TipoEntrega } from '@core/records/entrega';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
+import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { TipoEntregaApiService } from '@services/store/tipo-entrega-api.service';
 import { CarrinhoItensActions } from '@state/cart/carrinho-itens/carrinho-itens.actions';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
@@ -42,6 +43,8 @@ describe('the types of delivery', () => {
   const carrinho$ = new BehaviorSubject({} as Carrinho);
   const compra$ = new BehaviorSubject<object | null>(null);
   const isLogged$ = new BehaviorSubject(true);
+  const cliente$ = new BehaviorSubject<object | null>(null);
+  const isTelevendas = vi.fn();
   const api = {
     getTiposEntregasEndereco: vi.fn(),
     getTipoEntrega: vi.fn(),
@@ -79,6 +82,7 @@ describe('the types of delivery', () => {
     compraEm(12);
     carrinho$.next({ quantidade: 8 } as Carrinho);
     compra$.next(null);
+    cliente$.next({ id: 1001 });
     TestBed.configureTestingModule({
       providers: [
         provideStore(),
@@ -87,6 +91,7 @@ describe('the types of delivery', () => {
         provideRouter([]),
         { provide: TipoEntregaApiService, useValue: api },
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+        { provide: TelevendasTokenService, useValue: { isTelevendas } },
         {
           provide: CdFacade,
           useValue: {
@@ -103,7 +108,7 @@ describe('the types of delivery', () => {
             qtdItensCarrinho$: carrinho$.pipe(map(({ quantidade }) => quantidade)),
           },
         },
-        { provide: ClienteFacade, useValue: { cliente$: of(null), isLogged$ } },
+        { provide: ClienteFacade, useValue: { cliente$, isLogged$ } },
         { provide: CompraEmProcessoProviderFacade, useValue: { compraEmProcesso$: compra$ } },
         {
           provide: CepFacade,
@@ -123,15 +128,18 @@ describe('the types of delivery', () => {
     navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
   });
 
-  it('are asked for once there is an address and something in the cart', async () => {
+  it('are asked for once a customer has an address and something in the cart', async () => {
     isDesktop.mockReturnValue(true);
     endereco$.next(null);
+    cliente$.next(null);
     carrinho$.next({ quantidade: 0 } as Carrinho);
     offer(tipo(31, 'a'));
-    moraEm(2001);
+    moraEm(1);
+    carrinho$.next({ quantidade: 3 } as Carrinho);
     expect(api.getTiposEntregasEndereco).not.toHaveBeenCalled();
 
-    carrinho$.next({ quantidade: 3 } as Carrinho);
+    moraEm(2001);
+    cliente$.next({ id: 1001 });
     expect(api.getTiposEntregasEndereco).toHaveBeenCalledExactlyOnceWith(5, 12, 2001, 3, 0, 'AM');
     expect(await tipos()).toEqual(['31 a']);
     expect(loading.setLoading).toHaveBeenCalledExactlyOnceWith('Carregando tipos de entrega');
@@ -252,7 +260,7 @@ describe('the types of delivery', () => {
     expect(openErrorMessage).toHaveBeenCalledExactlyOnceWith(expect.stringContaining(message), 2);
     expect(navigate.mock.calls.flat()).toEqual(leaves ? ['/resumo-compra'] : []);
     expect(await tipos()).toEqual(['32']);
-    expect(await firstValueFrom(facade.error$)).toBe('Bad Request');
+    expect(await firstValueFrom(facade.error$)).toContain('não pode ser concluida');
   });
 
   it.each([
@@ -292,9 +300,15 @@ describe('the types of delivery', () => {
   });
 
   it('are not for everybody', async () => {
-    offer(tipo(33, 'b'), { ...tipo(34), exclusivo_televendas: true });
-    expect(await tipos()).toEqual(['33 b']);
-    expect(await firstValueFrom(facade.tiposEntregasTelevendas$)).toHaveLength(2);
+    const semEntrega = vi.fn();
+    facade.semEntrega$.subscribe(semEntrega);
+    const reservado = { ...tipo(34), exclusivo_televendas: true };
+    offer({ ...tipo(33, 'b'), retirada_loja: true }, reservado);
+    expect([await tipos(), semEntrega.mock.calls.length]).toEqual([['33 b'], 1]);
+
+    isTelevendas.mockReturnValue(true);
+    offer(reservado);
+    expect([await tipos(), semEntrega.mock.calls.length]).toEqual([['33 b', '34'], 1]);
   });
 
   it('are for pickup after an address was deleted', async () => {

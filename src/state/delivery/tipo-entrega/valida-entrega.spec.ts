@@ -39,7 +39,7 @@ function open() {
           tipoEntregaSelecionado$: escolhido,
           horarioSelecionado$: horario,
           loading$: loading,
-          error$: new BehaviorSubject(null),
+          hasError$: new BehaviorSubject(false),
           getTiposEntregasEndereco,
         },
       },

@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { DOCUMENT, inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { describeFailure, Failure, semResposta } from '@core/failures/failure';
@@ -77,9 +77,12 @@ export class CriarCompraEffects {
   private readonly dialogService = inject(DialogService);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
+  private readonly document = inject(DOCUMENT);
+  private readonly enderecoFacade = inject(EnderecoFacade);
 
   private readonly filialECd = toSignal(this.cdFacade.filialECdSelecionado$);
-  private readonly endereco = toSignal(inject(EnderecoFacade).enderecoEntrega$);
+  private readonly endereco = toSignal(this.enderecoFacade.enderecoEntrega$);
+  private readonly semEndereco = toSignal(this.enderecoFacade.semEndereco$);
   private readonly tipo = toSignal(this.tipoEntregaFacade.tipoEntregaSelecionado$);
   private readonly horario = toSignal(this.tipoEntregaFacade.horarioSelecionado$);
   private readonly faltaResposta = toSignal(
@@ -157,6 +160,8 @@ export class CriarCompraEffects {
   );
 
   private getFalta(isLojaAutonoma: boolean): keyof typeof FALTAS | null {
+    // Types are offered for an address, also for pickup.
+    if (this.semEndereco()) return 'endereco';
     const horarios = this.tipo()?.horarios_formatados;
     const agendou = validarHorarioSelecionadoDisponivel(horarios, this.horario());
     if (!isLojaAutonoma && !(this.endereco() && agendou)) return 'entrega';
@@ -213,9 +218,16 @@ export class CriarCompraEffects {
   private async pedir(falta: keyof typeof FALTAS) {
     const { page, ...config } = FALTAS[falta];
     const resposta = await this.dialogService.perguntar(config);
-    // In a wide window the choice stands on the page itself.
-    if (resposta !== 'sim' || (falta === 'entrega' && this.layoutUtils.isDesktop())) return;
-    void this.router.navigateByUrl(page);
+    if (resposta !== 'sim') return;
+    if (!this.layoutUtils.isDesktop()) void this.router.navigateByUrl(page);
+    // In a wide window the choice stands on the page itself, which an address leads back to.
+    else if (falta === 'entrega') {
+      this.document.getElementById('falta-agendar')?.scrollIntoView({ behavior: 'smooth' });
+    } else if (falta === 'endereco') {
+      void this.router.navigate(['/entrega-retirada/endereco/novo'], {
+        queryParamsHandling: 'merge',
+      });
+    }
   }
 
   private async explicar(failure: Failure) {

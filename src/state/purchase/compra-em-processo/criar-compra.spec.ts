@@ -79,7 +79,10 @@ function open() {
           isLojaAutonoma$: cd$.pipe(map((cd) => cd.loja_autonoma)),
         },
       },
-      { provide: EnderecoFacade, useValue: { enderecoEntrega$: endereco$ } },
+      {
+        provide: EnderecoFacade,
+        useValue: { enderecoEntrega$: endereco$, semEndereco$: endereco$.pipe(map((e) => !e)) },
+      },
       {
         provide: TipoEntregaFacade,
         useValue: { tipoEntregaSelecionado$: tipo$, horarioSelecionado$: horario$ },
@@ -181,11 +184,8 @@ it.each<[string, (shop: Shop) => void, string, string]>([
     '/resumo-compra/perguntas',
   ],
   [
-    'an address at an autonomous store',
-    ({ cd$, endereco$ }) => {
-      cd$.next({ id: 8, loja_autonoma: true } as CentroDistribuicao);
-      endereco$.next(null);
-    },
+    'an address',
+    ({ endereco$ }) => endereco$.next(null),
     'Você ainda não tem um endereço',
     '/minha-conta/endereco',
   ],
