@@ -1,24 +1,44 @@
 import { defineConfig, devices } from '@playwright/test';
+import { availableParallelism } from 'node:os';
 import type { WorkerFixtures } from './e2e/test.ts';
 
 const phone = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 } };
 const desktop = { ...devices['Desktop Chrome'], viewport: { width: 1280, height: 800 } };
 
+/**
+ * What Chromium draws around each page, though nobody sees it, costs as much as the page. The last such
+ * list counts, so that it begins with Playwright's own.
+ */
+const WITHOUT = [
+  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'DestroyProfileOnBrowserClose', 'HttpsUpgrades'],
+  ...['HttpsFirstBalancedModeAutoEnable', 'LensOverlay', 'MediaRouter', 'PaintHolding'],
+  ...['SuppressFullscreenFromUnfocusedView', 'ThirdPartyStoragePartitioning', 'AimEnabled'],
+  ...['AvoidCorsURLLoaderRestartOnRedirect', 'OptimizationHints', 'NetworkTimeServiceQuerying'],
+  ...['PreconnectToSearch'],
+  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup'],
+  ...['SpareRendererForSitePerProcess'],
+];
+
 export default defineConfig<object, WorkerFixtures>({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Tests wait as much as they work.
+  workers: Math.ceil(availableParallelism() * 1.5),
+  // For a machine that is busy with other things; a quiet one never waits so long.
+  timeout: 300_000,
+  expect: { timeout: 30_000 },
   forbidOnly: !!process.env['CI'],
   reporter: 'list',
   use: {
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
-    trace: 'retain-on-failure',
+    trace: { mode: 'retain-on-failure', screenshots: false },
     // What moves has passing colours and places, and a page that moves out stands beside the next.
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' },
+    launchOptions: {
+      executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
+      args: [`--disable-features=${WITHOUT.join()}`],
+    },
   },
   projects: [
     { name: 'phone', testIgnore: ['**/*.desktop.spec.ts', 'controls/**'], use: phone },

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seeded } from '../src/testing/seeded.ts';
-import { ANA, BANANA, expect, login, PICANHA, StoredCart, test } from './cart.ts';
+import { ANA, BANANA, expect, loggedIn, PICANHA, StoredCart, test } from './cart.ts';
 
 /** Members of the loyalty programme pay less for it. */
 const CAFE = 4301;
@@ -40,9 +40,7 @@ test('whatever lowers or raises a bill, screen, order and store agree to the cen
 }) => {
   const draw = seeded(5);
   const carrinho = await StoredCart.ofCustomer(store, ANA);
-  await page.goto(`${store.web}/login`);
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
   const total = page.locator('orv-card-detalhes-cobranca .total strong');
   const concluir = page.getByRole('button', { name: 'Concluir Compra' });
 

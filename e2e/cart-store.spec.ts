@@ -1,4 +1,14 @@
-import { ANA, BANANA, expect, informarCep, login, retirarEm, StoredCart, test } from './cart.ts';
+import {
+  ANA,
+  BANANA,
+  expect,
+  informarCep,
+  loggedIn,
+  login,
+  retirarEm,
+  StoredCart,
+  test,
+} from './cart.ts';
 
 for (const [layout, width] of [
   ['phone', 390],
@@ -9,9 +19,7 @@ for (const [layout, width] of [
     store,
   }) => {
     await page.setViewportSize({ width, height: 900 });
-    await page.goto(`${store[layout]}/login`);
-    await login(page);
-    await expect(page).not.toHaveURL(/login/);
+    await loggedIn(page, store);
     await page.goto(`${store[layout]}/carrinho`);
     await page.getByRole('button', { name: 'Adicionar Banana Prata' }).first().click();
     await expect(page.getByText('Como deseja receber')).toBeVisible();
@@ -28,9 +36,7 @@ for (const [layout, width] of [
 }
 
 test('a customer who chooses no store has nothing added', async ({ page, store }) => {
-  await page.goto('/login');
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
   await page.goto('/mais-vendidos');
   const adicionar = page.getByRole('button', { name: 'Adicionar Banana Prata' }).first();
   await adicionar.click();

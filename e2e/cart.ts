@@ -75,6 +75,16 @@ async function post(url: string, body: object, headers?: Record<string, string>)
   return (await answer.json()).data;
 }
 
+/** Has a customer logged in when the page opens next, and gives their token. They can log out. */
+export async function loggedIn(page: Page, store: LocalStore, usuario = ANA) {
+  const token = await tokenOf(store, usuario);
+  await page.addInitScript((token) => {
+    if (sessionStorage['logged-in'] === token) return;
+    sessionStorage['logged-in'] = localStorage['cliente-token'] = token;
+  }, token);
+  return token;
+}
+
 /** On the login page. */
 export async function login(page: Page, usuario = ANA) {
   await page.getByLabel('Email, CPF ou CNPJ').fill(usuario);

@@ -3,7 +3,7 @@ import {
   expect,
   expectNoAxeViolations,
   informarCep,
-  login,
+  loggedIn,
   PICANHA,
   StoredCart,
   test,
@@ -15,9 +15,7 @@ test('one page holds all about the delivery, and a refused purchase keeps it', a
   store,
 }) => {
   await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA);
-  await page.goto(`${store.web}/login`);
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
   await page.goto(`${store.web}/entrega-retirada`);
   await page.getByRole('button', { name: 'Ver mais entregas' }).click();
   await page.getByRole('button', { name: /^Entrega Econômica/ }).click();

@@ -4,6 +4,7 @@ import {
   expect,
   expectNoAxeViolations,
   informarCep,
+  loggedIn,
   login,
   PICANHA,
   retirarEm,
@@ -119,9 +120,7 @@ test('a purchase in progress ends when it is to be picked up instead', async ({ 
   const carrinho = await StoredCart.ofCustomer(store, ANA);
   await carrinho.add(PICANHA, 2);
   await carrinho.buy();
-  await page.goto('/login');
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
   await page.goto('/entrega-retirada');
   await retirarEm(page, 'Jardim das Acácias');
   await expect(page).toHaveURL(/\/home$/);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Compra } from '../src/core/records/compra.ts';
 import { seeded } from '../src/testing/seeded.ts';
-import { ANA, BANANA, expect, FILIAL, login, PICANHA, StoredCart, tokenOf } from './cart.ts';
+import { ANA, BANANA, expect, FILIAL, loggedIn, PICANHA, StoredCart, tokenOf } from './cart.ts';
 import type { LocalStore } from './test.ts';
 
 /** Whoever has gone elsewhere comes back by the cart. */
@@ -32,9 +32,7 @@ export async function buyInHaste(page: Page, store: LocalStore, base: string, se
   await cart.add(BANANA, 3);
   const antigos = await ordersOf(store);
   await page.clock.install();
-  await page.goto(`${base}/login`);
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
   await page.goto(`${base}/carrinho`);
   await disturb(page, draw);
 

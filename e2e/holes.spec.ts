@@ -184,7 +184,7 @@ for (const [device, width] of WINDOWS) {
       page,
       store,
     }) => {
-      test.setTimeout(560_000);
+      test.setTimeout(180_000);
       await page.setViewportSize({ width, height: 800 });
       const cart = await StoredCart.ofCustomer(store, ANA);
       await cart.add(PICANHA, 2);

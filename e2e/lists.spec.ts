@@ -206,6 +206,6 @@ for (const seed of [7, 77]) {
         );
       expect(shown.length).toBeGreaterThan(10);
       for (const [nome, texto] of shown) expect(`${nome}: ${texto}`).toContain(`${kept[nome]}`);
-    }).toPass({ timeout: 15_000 });
+    }).toPass({ timeout: 30_000 });
   });
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { FILIAL, tokenOf } from './cart.ts';
+import { FILIAL, loggedIn } from './cart.ts';
 import type { LocalStore } from './test.ts';
 
 /** A customer's shopping lists as the local store keeps them. */
@@ -14,9 +14,7 @@ export class StoredLists {
 
   /** Logs the customer in on the pages to come. */
   static async ofCustomer(page: Page, store: LocalStore, usuario: string) {
-    const token = await tokenOf(store, usuario);
-    await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
-    return new StoredLists(store, token);
+    return new StoredLists(store, await loggedIn(page, store, usuario));
   }
 
   names = async (): Promise<string[]> =>

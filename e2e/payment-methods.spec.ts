@@ -1,12 +1,10 @@
-import { ANA, expect, expectNoAxeViolations, login, PICANHA, StoredCart, test } from './cart.ts';
+import { ANA, expect, expectNoAxeViolations, loggedIn, PICANHA, StoredCart, test } from './cart.ts';
 
 test.beforeEach(async ({ page, store }) => {
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(PICANHA, 3);
   await cart.buy();
-  await page.goto('/login');
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
   await page.goto('/pagamento/forma-pagamento');
 });
 

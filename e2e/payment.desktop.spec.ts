@@ -3,7 +3,7 @@ import {
   BANANA,
   expect,
   expectNoAxeViolations,
-  login,
+  loggedIn,
   PICANHA,
   StoredCart,
   test,
@@ -13,9 +13,7 @@ test.beforeEach(async ({ page, store }) => {
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(PICANHA);
   await cart.add(BANANA, 3);
-  await page.goto(`${store.web}/login`);
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
 });
 
 test('the cart is looked over once more before its delivery is chosen', async ({ page, store }) => {

@@ -4,7 +4,7 @@ import {
   expect,
   expectNoAxeViolations,
   irAoPagamento,
-  login,
+  loggedIn,
   pagarNaEntrega,
   PICANHA,
   StoredCart,
@@ -17,9 +17,7 @@ test.beforeEach(async ({ page, store }) => {
   const carrinho = await StoredCart.ofCustomer(store, ANA);
   await carrinho.add(PICANHA, 2);
   await carrinho.add(BANANA, 3);
-  await page.goto('/login');
-  await login(page);
-  await expect(page).not.toHaveURL(/login/);
+  await loggedIn(page, store);
 
   await irAoPagamento(page);
 });

@@ -1,4 +1,4 @@
-import { ANA, login, PICANHA, StoredCart } from './cart';
+import { ANA, loggedIn, PICANHA, StoredCart } from './cart';
 import { expect, expectNoAxeViolations, test } from './test';
 
 test('the store’s questions are answered before the purchase, and go with it', async ({
@@ -6,9 +6,7 @@ test('the store’s questions are answered before the purchase, and go with it',
   store,
 }) => {
   await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
-  await page.goto('/login');
-  await login(page);
-  await expect(page).toHaveURL(/\/(home|loja)/);
+  await loggedIn(page, store);
   await page.goto('/entrega-retirada/alterar-entrega-retirada');
   await page.getByText('Entrega Agendada').click();
   await page.getByText('08:00').first().click();

@@ -80,9 +80,14 @@ export async function openWithin(page: Page, path: string) {
 /** Polls: the page before may still be on its way out. */
 export async function expectNoAxeViolations(page: Page, selector = 'html') {
   await expect(async () => {
-    const { violations } = await new AxeBuilder({ page }).include(selector).analyze();
+    const { violations } = await new AxeBuilder({ page })
+      .include(selector)
+      .options({ resultTypes: ['violations'] })
+      // Only frames need the other mode, which opens a further window each time.
+      .setLegacyMode(page.frames().length === 1)
+      .analyze();
     expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
-  }).toPass({ timeout: 120_000 });
+  }).toPass({ timeout: 30_000 });
 }
 
 export { expect };

@@ -45,20 +45,26 @@ const drawings = [...new Set(Object.values(icons))].map((drawing) => {
 const rules = (first) =>
   drawings.filter(({ isFirst }) => isFirst === first).map(({ rule }) => rule);
 
-writeFileSync(
-  path('src/styles/icons.css'),
+/** Leaves a file that says so already: another build may be reading it. Tells whether it has changed. */
+function write(name, content) {
+  const file = path(name);
+  if (existsSync(file) && readFileSync(file, 'utf8') === content) return false;
+  writeFileSync(file, content);
+  return true;
+}
+
+write(
+  'src/styles/icons.css',
   `[class^='icon-'],[class*=' icon-']{display:inline-block;flex:none;width:1em;height:1em;background:currentColor;mask:var(--icon,linear-gradient(#0000,#0000)) center/contain no-repeat}
 ${rules(true).join('')}`,
 );
-writeFileSync(path('src/styles/icons-later.css'), rules(false).join(''));
+write('src/styles/icons-later.css', rules(false).join(''));
 
 const type = `/** Made by scripts/icons.js: what can follow "icon-" in a class. */
 export type IconName =
 ${names.map((name) => `  | '${name}'`).join('\n')};
 `;
-const typeFile = path('src/core/icons.ts');
-if (!existsSync(typeFile) || readFileSync(typeFile, 'utf8') !== type) {
-  writeFileSync(typeFile, type);
+if (write('src/core/icons.ts', type)) {
   console.log('src/core/icons.ts has changed with the list of icons: commit it too.');
   if (process.env.CI) process.exit(1);
 }

@@ -14,7 +14,7 @@ export async function startStore(env, given) {
     const server = spawn('node', ['store-server/main.ts'], {
       cwd: root,
       env: { ...env, STORE_PORT: String(port) },
-      stdio: ['ignore', 'pipe', 'inherit'],
+      stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
     });
     // It tells its address once it listens.
     const isOpen = await Promise.race([

@@ -6,24 +6,21 @@ import { execFileSync, spawn } from 'node:child_process';
 import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
 
-/** In their order; those of one step run side by side. */
-const STEPS = [
-  {
-    format: ['prettier', '--check', '.'],
-    lint: ['eslint', '.', '--max-warnings', '0'],
-    types: ['tsc', '-p', 'tsconfig.node.json'],
-    unit: ['ng', 'test'],
-    store: ['node', '--test', 'store-server/**/*.test.ts'],
-  },
-  { build: ['node', 'scripts/build.js'] },
-  { 'build-dev': ['ng', 'build', '--configuration', 'development'] },
-  { 'first-screen': ['node', 'scripts/first-screen.js'] },
-  { e2e: ['playwright', 'test'] },
-];
-/** These take the built program, and wait for nothing less than success before them. */
+const CHECKS = {
+  build: ['node', 'scripts/build.js'],
+  'build-dev': ['ng', 'build', '--configuration', 'development'],
+  unit: ['ng', 'test'],
+  lint: ['eslint', '.', '--max-warnings', '0'],
+  types: ['tsc', '-p', 'tsconfig.node.json'],
+  format: ['prettier', '--check', '.'],
+  store: ['node', '--test', 'store-server/**/*.test.ts'],
+  'first-screen': ['node', 'scripts/first-screen.js'],
+  e2e: ['playwright', 'test'],
+};
+/** These take the built program. All others run side by side from the start. */
 const NEEDS = { 'first-screen': ['build'], e2e: ['build', 'build-dev'] };
 
-const names = STEPS.flatMap(Object.keys);
+const names = Object.keys(CHECKS);
 const asked = process.argv.slice(2);
 const unknown = asked.find((name) => !names.includes(name));
 if (unknown) {
@@ -40,20 +37,20 @@ const failed = [];
 const tests = { passed: 0, failed: 0 };
 const { port, server: store } = await startStore(env, process.env.STORE_PORT);
 
-for (const step of STEPS) {
-  await Promise.all(
-    Object.entries(step)
-      .filter(([name]) => wanted.includes(name) && !(NEEDS[name] && failed.length))
-      .map(([name, command]) => check(name, ...command)),
-  );
-}
+const running = {};
+for (const name of names.filter((name) => wanted.includes(name))) running[name] = check(name);
+await Promise.all(Object.values(running));
 store.kill();
 
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well.');
 console.log(`${tests.passed} passed, ${tests.failed} failed`);
 process.exit(failed.length ? 1 : 0);
 
-async function check(name, command, ...args) {
+/** Tells whether it has passed. */
+async function check(name) {
+  const builds = await Promise.all((NEEDS[name] ?? []).map((build) => running[build]));
+  if (builds.includes(false)) return false;
+  const [command, ...args] = CHECKS[name];
   const start = Date.now();
   const child = spawn(command, args, {
     cwd: root,
@@ -68,6 +65,7 @@ async function check(name, command, ...args) {
   if (code) failed.push(name);
   if (code || asked.includes(name)) console.log(`\n${output}\n`);
   console.log(`${code ? '✗' : '✓'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+  return !code;
 }
 
 /** Adds up what the test runners say at their end, each in its own words. */

@@ -8,3 +8,5 @@ const port = Number(process.env['STORE_PORT'] ?? 4300);
 const server = await createServer({ port, staticFolder: process.env['STORE_STATIC'] });
 await server.listen({ port });
 console.log(`Local store: http://localhost:${port}`);
+// Tests that are broken off leave no store behind.
+process.on('disconnect', () => process.exit());

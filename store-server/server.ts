@@ -65,12 +65,15 @@ export async function createServer({ port, staticFolder }: Options) {
       const file = join(staticFolder, isPage ? 'index.html' : path);
       const content = await readFile(file).catch(() => undefined);
       if (!content) return reply.code(404).send();
+      // Other content has another name, as with a real host.
+      if (HASHED.test(file)) reply.header('Cache-Control', 'public, max-age=31536000, immutable');
       return reply.type(TYPES[extname(file)] ?? 'application/octet-stream').send(content);
     });
   }
   return app;
 }
 
+const HASHED = /-[\w-]{8}\.(js|css|woff2)$/;
 const TYPES: Partial<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',

@@ -1,4 +1,7 @@
-import { differenceInYears, format, parse, parseISO } from 'date-fns';
+import { differenceInYears } from 'date-fns/differenceInYears';
+import { format } from 'date-fns/format';
+import { parse } from 'date-fns/parse';
+import { parseISO } from 'date-fns/parseISO';
 import { SexoCliente, TipoCliente } from '../../src/core/enums.ts';
 import type { Cliente, Endereco } from '../../src/core/records/cliente';
 import type { Json } from '../../src/core/records/comum';

@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { CompraStatus, CompraTipo, MomentoPagamento } from '../../src/core/enums.ts';
 import type { Endereco } from '../../src/core/records/cliente';
 import type { CompraPagamento, CompraProduto } from '../../src/core/records/compra';

@@ -1,4 +1,5 @@
-import { addDays, format } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
 import type { Horario, TipoEntrega } from '../../src/core/records/entrega';
 import { type Janela, LOJA_AUTONOMA, TIPOS_ENTREGA, type TipoDaLoja } from '../seed/entregas.ts';
 import { centro } from './carrinho.ts';

@@ -1,4 +1,4 @@
-import { subDays } from 'date-fns';
+import { subDays } from 'date-fns/subDays';
 import { TipoTransacaoCashback as Tipo } from '../../src/core/enums.ts';
 import type { ExtratoCashbackLinha } from '../../src/core/records/pagamento';
 

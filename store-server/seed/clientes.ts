@@ -1,4 +1,5 @@
-import { addDays, subYears } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { subYears } from 'date-fns/subYears';
 import { TipoOferta } from '../../src/core/enums.ts';
 import type { Cupom, Endereco } from '../../src/core/records/cliente';
 import type { Json } from '../../src/core/records/comum';

@@ -1,4 +1,4 @@
-import { addDays } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
 import { CompraStatus } from '../../src/core/enums.ts';
 import type { FormaPagamento } from '../../src/core/records/pagamento';
 import { COMBO, PRODUTO } from '../rules/carrinho.ts';

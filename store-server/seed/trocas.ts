@@ -1,4 +1,4 @@
-import { addDays } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
 import { CompraStatus, CompraTipo } from '../../src/core/enums.ts';
 import { PRODUTO } from '../rules/carrinho.ts';
 import { type NovaCompra, novaCompra, pagamento, situacao } from '../rules/compra.ts';
