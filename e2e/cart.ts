@@ -109,6 +109,13 @@ export async function retirarEm(page: Page, loja: string) {
 /** On the phone, from the cart to the payment: with a delivery, and the questions answered. */
 export async function irAoPagamento(page: Page) {
   await page.goto('/carrinho');
+  await revisar(page);
+  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
+  await expect(page).toHaveURL(/\/pagamento$/);
+}
+
+/** On the phone, from the cart to a purchase that lacks nothing but its payment. */
+export async function revisar(page: Page) {
   await page.getByRole('button', { name: 'Finalizar Compra' }).click();
   await page.getByRole('button', { name: 'Escolher e Agendar Entrega' }).click();
   await page.getByText('Entrega Agendada').click();
@@ -117,8 +124,6 @@ export async function irAoPagamento(page: Page) {
   await page.getByRole('button', { name: 'Responder Perguntas' }).click();
   await page.getByText('Trocar por um similar').click();
   await page.getByRole('button', { name: 'Salvar Respostas' }).click();
-  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
-  await expect(page).toHaveURL(/\/pagamento$/);
 }
 
 /** Chooses the card that the courier takes. */

@@ -1,4 +1,4 @@
-import { Component, inject, injectAsync } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { keepPlace } from '@core/dom/place';
@@ -6,6 +6,7 @@ import { Plataforma } from '@core/enums';
 import { IsApp } from '@core/settings/tokens';
 import { NavController } from '@ionic/angular/common';
 import { PhonePlugins } from '@services/phone/phone-plugins';
+import { lateService } from '@services/program/late-code.service';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { EntregaRetiradaUtilsService } from '@state/context/centro-distribuicao/entrega-retirada-utils.service';
@@ -32,15 +33,15 @@ import { openSomething } from './startup/first-navigation';
 export class AppComponent {
   private readonly router = inject(Router);
   private readonly navController = inject(NavController);
-  private readonly phoneStartupService = injectAsync(() =>
+  private readonly phoneStartupService = lateService(() =>
     import('./startup/phone-startup.service').then((m) => m.PhoneStartupService),
   );
 
-  private readonly migrarCdService = injectAsync(() =>
+  private readonly migrarCdService = lateService(() =>
     import('@state/delivery/tipo-entrega/migrar-cd.service').then((m) => m.MigrarCdService),
   );
 
-  private readonly siteModals = injectAsync(() =>
+  private readonly siteModals = lateService(() =>
     import('./modals/site-modals.service').then((m) => m.SiteModalsService),
   );
 

@@ -1,5 +1,5 @@
 import { DOCUMENT, inject, NgModule, provideEnvironmentInitializer } from '@angular/core';
-import { Router, Routes } from '@angular/router';
+import { Routes } from '@angular/router';
 import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -11,11 +11,9 @@ import { ListaItensStoreModule } from '@state/lists/lista-itens/lista-itens-stor
 import { ListaStoreModule } from '@state/lists/lista/lista-store.module';
 import { AnalyticsModule } from '@state/purchase/analytics/analytics.module';
 import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/compra-em-processo-store.module';
-import { MessageService } from '@ui/message/message.service';
 import { filter, firstValueFrom } from 'rxjs';
 import { ACCOUNT_ROUTES } from './routes/account.routes';
 import { STORE_ROUTES } from './routes/store.routes';
-import { followRelease } from './startup/new-release';
 import icons from '../styles/icons-later.css' with { loader: 'text' };
 
 /** All pages but the first screen. */
@@ -42,7 +40,6 @@ export class LaterModule {}
 function begin() {
   const document = inject(DOCUMENT);
   document.head.append(Object.assign(document.createElement('style'), { textContent: icons }));
-  followRelease(inject(Router), document, inject(MessageService));
 
   const tipoEntregaFacade = inject(TipoEntregaFacade);
   const enderecoFacade = inject(EnderecoFacade);

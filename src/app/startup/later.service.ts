@@ -3,27 +3,16 @@ import { ApplicationRef, DOCUMENT, importProvidersFrom, inject, Service } from '
 import { Router } from '@angular/router';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import { Actions, ofType } from '@ngrx/effects';
+import { LateCodeService } from '@services/program/late-code.service';
 import { lateState } from '@state/base/late-effects';
 import { ENTRADAS } from '@state/cart/carrinho/carrinho.reducer';
 import { SessaoActions } from '@state/context/sessao/sessao.actions';
-import {
-  defer,
-  delay,
-  firstValueFrom,
-  fromEvent,
-  merge,
-  of,
-  race,
-  retry,
-  switchMap,
-  timer,
-} from 'rxjs';
+import { delay, firstValueFrom, fromEvent, merge, of, race, switchMap, timer } from 'rxjs';
 
 /** Pictures that have just come into view go first. */
 const PAUSE = 500;
 /** A service that doesn't answer holds nothing else up. */
 const LONGEST_WAIT = 5000;
-const RETRY = 3000;
 
 /**
  * Brings all that the first screen can do without (`LaterModule`): once that screen is complete, or
@@ -35,15 +24,13 @@ export class LaterService {
   private readonly location = inject(Location);
   private readonly document = inject(DOCUMENT);
   private readonly router = inject(Router);
+  private readonly code = inject(LateCodeService);
 
   private want = () => undefined as void;
   private readonly isWanted = new Promise<void>((resolve) => (this.want = resolve));
   private readonly hasArrived = lateState()(async () => {
     await this.isWanted;
-    // Without it nothing could be bought: nobody gives up.
-    const { LaterModule } = await firstValueFrom(
-      defer(() => import('../later.module')).pipe(retry({ delay: RETRY })),
-    );
+    const { LaterModule } = await this.code.insist(() => import('../later.module'));
     return importProvidersFrom(LaterModule);
   });
 

@@ -35,14 +35,14 @@ it('a back link goes back; a component that only has an output of that name does
   expect(click.defaultPrevented).toBe(true);
 });
 
-it('a press again before the page has come is the same press', () => {
+it('a press again before the page has come is the same press', async () => {
   vi.useFakeTimers();
   history.pushState(null, '');
   const back = vi.spyOn(TestBed.inject(Location), 'back');
   const service = TestBed.inject(StepBackService);
   for (let i = 0; i < 3; i++) service.back();
   expect(back).toHaveBeenCalledOnce();
-  vi.advanceTimersByTime(1000);
+  await vi.advanceTimersByTimeAsync(1000);
   service.back();
   expect(back).toHaveBeenCalledTimes(2);
   vi.useRealTimers();

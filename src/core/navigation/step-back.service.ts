@@ -1,11 +1,7 @@
 import { Location } from '@angular/common';
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { filter, merge, take, timer } from 'rxjs';
-import { navigationSettled } from './navigation-settled';
-
-/** So soon the browser begins to step back, if it does. */
-const LONGEST_WAIT = 500;
+import { PageChangeService } from './page-change.service';
 
 /** Steps back within the shop. Who came by a link has no page of the shop behind them. */
 @Service()
@@ -13,10 +9,11 @@ export class StepBackService {
   private readonly window = inject(DOCUMENT).defaultView;
   private readonly location = inject(Location);
   private readonly router = inject(Router);
+  private readonly pageChange = inject(PageChangeService);
   private isStepping = false;
 
   back() {
-    if (this.canGoBack()) this.step();
+    if (this.canGoBack()) void this.step();
     else void this.router.navigateByUrl('/', { replaceUrl: true });
   }
 
@@ -31,7 +28,7 @@ export class StepBackService {
       queryParamsHandling: 'merge',
     });
     const { previousNavigation } = this.router.lastSuccessfulNavigation() ?? {};
-    if (String(previousNavigation?.finalUrl) === String(address)) this.step();
+    if (String(previousNavigation?.finalUrl) === String(address)) void this.step();
     else void this.router.navigateByUrl(address, { replaceUrl: true });
   }
 
@@ -42,14 +39,11 @@ export class StepBackService {
   }
 
   /** The page before takes a moment to come: until then a press again is the same press. */
-  private step() {
+  private async step() {
     if (this.isStepping) return;
     this.isStepping = true;
-    // Nothing comes where the browser has no page before.
-    const nothing$ = timer(LONGEST_WAIT).pipe(filter(() => !this.router.currentNavigation()));
-    merge(navigationSettled(this.router), nothing$)
-      .pipe(take(1))
-      .subscribe(() => (this.isStepping = false));
     this.location.back();
+    await this.pageChange.nextPage();
+    this.isStepping = false;
   }
 }

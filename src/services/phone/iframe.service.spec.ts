@@ -12,7 +12,8 @@ describe('IframeService', () => {
   const events = pluginEvents();
   const open = vi.fn();
   const openErrorMessage = vi.fn();
-  const router = { navigate: vi.fn(), navigateByUrl: vi.fn() };
+  const createUrlTree = (...page: unknown[]) => page;
+  const router = { createUrlTree, navigate: vi.fn(), navigateByUrl: vi.fn() };
   let token: string;
   let service: IframeService;
   let closed: number;
@@ -62,9 +63,8 @@ describe('IframeService', () => {
   it('shows an embedded page in the shop, after the login where it needs one', async () => {
     const options = { iframeId: 7, isLoginRequired: true };
     await service.open('https://parceiro', options);
-    expect(router.navigate).toHaveBeenLastCalledWith(['/login'], {
-      queryParams: { redirectTo: 'iframe/7' },
-    });
+    const login = [['/login'], { queryParams: { redirectTo: 'iframe/7' } }];
+    expect(router.navigateByUrl).toHaveBeenLastCalledWith(login);
     token = 'abc';
     await service.open('https://parceiro', options);
     expect(router.navigate).toHaveBeenLastCalledWith(['/iframe', 7]);

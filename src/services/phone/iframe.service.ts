@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { isEnderecoWeb } from '@core/navigation/endereco-externo';
+import { loginPage } from '@core/navigation/login-page';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { Subject } from 'rxjs';
@@ -69,6 +70,6 @@ export class IframeService {
       subTitle: 'Por favor, faça login com o seu usuário para entrar nessa tela.',
       buttonConfirmText: 'Ok',
     });
-    if (answer === 'sim') await this.router.navigate(['/login'], { queryParams: { redirectTo } });
+    if (answer === 'sim') await this.router.navigateByUrl(loginPage(this.router, redirectTo));
   }
 }

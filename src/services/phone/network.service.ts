@@ -1,9 +1,8 @@
 import { inject, Service } from '@angular/core';
 import type { ConnectionStatusChangeListener } from '@capacitor/network';
+import { PAUSE } from '@core/failures/patience';
 import { map, merge, Observable, take, timer } from 'rxjs';
 import { PhonePlugins } from './phone-plugins';
-
-const PAUSE = 5000;
 
 @Service()
 export class NetworkService {

@@ -11,6 +11,7 @@ import {
 import { ActivatedRoute, Router } from '@angular/router';
 import { beginAtTitle } from '@core/dom/begin-at-title';
 import { Place } from '@core/dom/place';
+import { PageChangeService } from '@core/navigation/page-change.service';
 import { IonRouterOutlet } from '@ionic/angular/common';
 import { playPageTransition } from './page-transition';
 
@@ -29,6 +30,15 @@ const SCROLLING_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', '
 class PageOutletElement extends HTMLElement {
   /** What was in use on the pages beneath the one on screen. */
   private readonly used = new WeakMap<HTMLElement, Place>();
+  private inUse?: HTMLElement | null;
+
+  constructor() {
+    super();
+    // Text fields would bring the phone's keyboard up again.
+    this.addEventListener('focusin', ({ target }) => {
+      this.inUse = (target as HTMLElement).closest<HTMLElement>('a, button');
+    });
+  }
 
   private readonly onKeydown = ({ key, target }: KeyboardEvent) => {
     if (SCROLLING_KEYS.includes(key)) this.letScroll(target as HTMLElement);
@@ -47,7 +57,8 @@ class PageOutletElement extends HTMLElement {
     entering.style.zIndex = back ? '99' : '101';
     entering.removeAttribute('aria-hidden');
     entering.classList.remove('ion-page-hidden');
-    if (leaving) leaving.style.zIndex = '100';
+    entering.inert = false;
+    if (leaving) this.close(leaving);
 
     announce('Will', entering, leaving);
     entering.classList.remove('ion-page-invisible');
@@ -68,15 +79,17 @@ class PageOutletElement extends HTMLElement {
     content.focus({ preventScroll: true });
   }
 
+  /** From the moment the next page is there, this one takes no more input. */
+  private close(leaving: HTMLElement) {
+    leaving.style.zIndex = '100';
+    if (this.inUse && leaving.contains(this.inUse)) this.used.set(leaving, new Place(this.inUse));
+    leaving.inert = true;
+  }
+
   /** Keyboards and screen readers go on at the new page's title, and later where they had been. */
   private takeFocusAlong(entering: HTMLElement, leaving: HTMLElement) {
-    const active = document.activeElement as HTMLElement | null;
-    const isInPage = leaving.contains(active);
-    if (!isInPage && active !== document.body) return;
-    // Text fields would bring the phone's keyboard up again.
-    const control = isInPage && active?.closest<HTMLElement>('a, button');
-    if (control) this.used.set(leaving, new Place(control));
-
+    const { activeElement, body } = document;
+    if (activeElement !== body && !leaving.contains(activeElement)) return;
     const used = this.used.get(entering);
     if (used) used.focus();
     else beginAtTitle(entering);
@@ -114,5 +127,6 @@ export class PageOutletComponent extends IonRouterOutlet {
       inject(NgZone),
       inject(ActivatedRoute),
     );
+    inject(PageChangeService);
   }
 }

@@ -33,10 +33,12 @@ export async function playPageTransition(
   const transition = transitionOf(page);
   const [from, to] = MOTION[transition];
   const gone = transition === RouterTransition.EaseOut ? { opacity: 0 } : from;
-  await page.animate(back ? [to, gone] : [from, to], {
+  const motion = page.animate(back ? [to, gone] : [from, to], {
     duration: DURATION,
     easing: transition === RouterTransition.EaseOut ? 'ease-out' : 'cubic-bezier(0.2, 0, 0, 1)',
-  }).finished;
+  });
+  // One that is broken off has ended, too: the page stands.
+  await motion.finished.catch(() => undefined);
 }
 
 const openedByTabBar = () => !!new URLSearchParams(location.search).get('bottomNavigation');

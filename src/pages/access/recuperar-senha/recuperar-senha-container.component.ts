@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { loginPage } from '@core/navigation/login-page';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { takePlace } from '@core/navigation/take-place';
 import type {
@@ -134,8 +135,7 @@ export class RecuperarSenhaContainerComponent {
   /** Without the captcha's answer that comes with a new password, the customer logs in by hand. */
   private entrar(login: LoginRequest) {
     const convite = this.getConvite();
-    const abrirLogin = () =>
-      void takePlace(this.router, convite ? `/login?redirectTo=${convite}` : '/login');
+    const abrirLogin = () => void takePlace(this.router, loginPage(this.router, convite));
     timer(SECONDS_TO_LOGIN * 1000)
       .pipe(
         tap(() => {

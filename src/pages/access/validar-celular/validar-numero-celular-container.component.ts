@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { TipoValidacaoCelular } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { loginPage } from '@core/navigation/login-page';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { BackButtonService } from '@services/phone/back-button.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
@@ -149,8 +150,7 @@ export class ValidarNumeroCelularContainerComponent {
   }
 
   private pedirLogin() {
-    const queryParams = { redirectTo: this.path };
-    return this.router.navigate(['/login'], { queryParams, replaceUrl: true });
+    return this.router.navigateByUrl(loginPage(this.router, this.path), { replaceUrl: true });
   }
 
   private onSmsEnviado() {

@@ -4,6 +4,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { RouterTransition } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { loginPage } from '@core/navigation/login-page';
 import { PageView } from '@core/navigation/page-view';
 import type { Carrinho } from '@core/records/carrinho';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
@@ -156,7 +157,7 @@ export class CarrinhoContainerComponent {
     if (resposta === 'sim') return this.router.navigateByUrl('/cadastrar');
     // Another dialog may have taken its place.
     if (resposta === 'fechou') return false;
-    return this.router.navigate(['/login'], { queryParams: { redirectTo: '/resumo-compra' } });
+    return this.router.navigateByUrl(loginPage(this.router, '/resumo-compra'));
   }
 
   private async pedirCadastro() {

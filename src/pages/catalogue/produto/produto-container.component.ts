@@ -7,6 +7,7 @@ import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Banner, Produto } from '@core/records/produto';
 import { ShareService } from '@services/phone/share.service';
+import { LateCodeService } from '@services/program/late-code.service';
 import { LoadStatus } from '@state/base/load-status';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
@@ -70,6 +71,7 @@ export class ProdutoContainerComponent {
   private readonly leveTambemStore = inject(LeveTambemStore);
   private readonly shareService = inject(ShareService);
   private readonly messageService = inject(MessageService);
+  private readonly code = inject(LateCodeService);
   private readonly modalService = inject(ModalService);
   private readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly stepBack = inject(StepBackService);
@@ -178,10 +180,10 @@ export class ProdutoContainerComponent {
     if (!imagens?.length) return;
     const state = { produto, imagens };
     if (this.isDesktop() || this.layoutUtils.isTablet()) {
-      const { ProdutoZoomContainerComponent } =
-        await import('../zoom/produto-zoom-container.component');
+      const zoom = await this.code.fetch(() => import('../zoom/produto-zoom-container.component'));
+      if (!zoom) return;
       this.modalService.openModal(
-        ProdutoZoomContainerComponent,
+        zoom.ProdutoZoomContainerComponent,
         { ultraLarge: true, paddingZoom: true, ariaLabel: 'Fotos do produto' },
         { ...state, imagemSelecionada },
       );

@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { ActivatedRouteSnapshot, GuardResult, Router, RouterStateSnapshot } from '@angular/router';
+import { loginPage } from '@core/navigation/login-page';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import { IsApp } from '@core/settings/tokens';
+import { LateCodeService } from '@services/program/late-code.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CodigoCompartilhamentoService } from '@state/context/cliente/codigo-compartilhamento.service';
 import { ModalService } from '@ui/modal/modal.service';
@@ -17,6 +19,7 @@ export class ConviteListaGuard {
   private readonly isApp = inject(IsApp);
   private readonly clienteTokenService = inject(ClienteTokenService);
   private readonly codigoCompartilhamento = inject(CodigoCompartilhamentoService);
+  private readonly code = inject(LateCodeService);
   private readonly modalService = inject(ModalService);
 
   canActivate({ params }: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): GuardResult {
@@ -27,13 +30,13 @@ export class ConviteListaGuard {
       return this.router.createUrlTree(['/']);
     }
     this.codigoCompartilhamento.setCodigo(slug);
-    return this.router.createUrlTree(['/login'], { queryParams: { redirectTo: url } });
+    return loginPage(this.router, url);
   }
 
   /** A change of page closes what is open: the home comes first. */
   private async convidar(slug: string) {
     const [{ ConviteListaContainerComponent }] = await Promise.all([
-      import('./convite-lista-container.component'),
+      this.code.insist(() => import('./convite-lista-container.component')),
       firstValueFrom(navigationSettled(this.router)),
     ]);
     await this.modalService.perguntar(ConviteListaContainerComponent, { slug }, 'concluido', {

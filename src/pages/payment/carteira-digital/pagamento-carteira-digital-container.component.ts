@@ -13,6 +13,7 @@ import { Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { CompraEmProcesso } from '@core/records/compra';
+import { LateCodeService } from '@services/program/late-code.service';
 import { CompraWSService } from '@services/ws/compra-ws.service';
 import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
@@ -114,6 +115,10 @@ export class PagamentoCarteiraDigitalContainerComponent {
   private consulta?: Promise<boolean | undefined>;
 
   constructor() {
+    // Whoever has paid is told so, even if the connection is lost by then.
+    inject(LateCodeService).ahead(
+      () => import('../compra-finalizada/compra-resumo-final-container.module'),
+    );
     inject(PageView)
       .isInView$.pipe(
         tap((isInView) => isInView && this.comecar()),

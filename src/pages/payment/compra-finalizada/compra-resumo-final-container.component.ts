@@ -7,6 +7,7 @@ import type { Compra } from '@core/records/compra';
 import { CompraDesktopComponent } from '@pages/orders/compra/compra-desktop.component';
 import { CompraSkeletonComponent } from '@pages/orders/compra/compra-skeleton.component';
 import { CompraComponent } from '@pages/orders/compra/compra.component';
+import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
@@ -18,7 +19,7 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
 import { passosCheckout } from '@widgets/checkout/passos-checkout';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import { combineLatest, filter, take, tap } from 'rxjs';
+import { combineLatest, filter, switchMap, take, tap } from 'rxjs';
 
 /** The order that has just been placed. */
 @Component({
@@ -51,6 +52,7 @@ export class CompraResumoFinalContainerComponent {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly browser = inject(PhonePlugins).browser;
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly network = inject(NetworkService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly compraFacade = inject(CompraFacade);
   private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
@@ -87,6 +89,14 @@ export class CompraResumoFinalContainerComponent {
   constructor() {
     inject(PageView).onEnter(() => this.compraFacade.selectCompra(this.compraId));
     this.buscar();
+    // Nobody wonders whether the order has been sent.
+    this.compraFacade.hasError$
+      .pipe(
+        filter(Boolean),
+        switchMap((_, falhas) => this.network.worthAnotherTry$(falhas + 1)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.buscar());
     this.compra$.pipe(take(1), takeUntilDestroyed()).subscribe((compra) => {
       this.analyticsFacade.pagamento(compra);
       this.buscarPerguntas();

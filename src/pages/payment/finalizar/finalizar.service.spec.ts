@@ -7,6 +7,7 @@ import type { CompraEmProcesso } from '@core/records/compra';
 import type { FormaPagamento } from '@core/records/pagamento';
 import { AntifraudeService } from '@services/antifraude/antifraude.service';
 import { CaptchaService } from '@services/captcha/captcha.service';
+import { LateCodeService } from '@services/program/late-code.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
@@ -54,10 +55,12 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
     escolheuParcelas: signal(false),
   };
   const openInfoMessage = vi.fn();
+  const paginasSeguintes = vi.fn().mockResolvedValue([]);
   const mostrarEnquanto = (_component: unknown, _inputs: unknown, task: () => unknown) => task();
   const valores = [
     [AntifraudeService, { getSessionId: () => undefined }],
     [CaptchaService, { isOn: false }],
+    [LateCodeService, { ahead: () => paginasSeguintes }],
     [LayoutUtilsService, { isDesktop: () => false }],
     [PagamentoService, { conta }],
     [OpcoesPagamentoService, opcoes],
@@ -90,7 +93,10 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
     ],
   });
   const service = TestBed.inject(FinalizarService);
-  return { service, conta, resposta$, finalizarCompra, perguntar, openInfoMessage };
+  return {
+    ...{ service, conta, resposta$, finalizarCompra },
+    ...{ perguntar, openInfoMessage, paginasSeguintes },
+  };
 }
 
 it('a saved card is asked for its parts and its code, and one press makes one order', async () => {
@@ -132,4 +138,13 @@ it('an amount that has changed since the press is shown, not sent', async () => 
   await loja.service.finalizar();
   expect(loja.finalizarCompra).not.toHaveBeenCalled();
   expect(loja.openInfoMessage).toHaveBeenCalledOnce();
+});
+
+it('nothing is asked or sent while the confirmation could not open', async () => {
+  const loja = abrir({ selecionarParcela: parcelas[0], cvvChange: '123' });
+  loja.paginasSeguintes.mockResolvedValue(undefined);
+  await loja.service.finalizar();
+  expect(loja.perguntar).not.toHaveBeenCalled();
+  expect(loja.finalizarCompra).not.toHaveBeenCalled();
+  expect(loja.service.isOcupado()).toBe(false);
 });

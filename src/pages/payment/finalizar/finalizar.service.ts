@@ -6,6 +6,7 @@ import { navigationSettled } from '@core/navigation/navigation-settled';
 import type { FinalizarCompraPayload } from '@core/records/compra';
 import { AntifraudeService } from '@services/antifraude/antifraude.service';
 import { CaptchaService } from '@services/captcha/captcha.service';
+import { LateCodeService } from '@services/program/late-code.service';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
@@ -70,6 +71,14 @@ export class FinalizarService {
   private readonly pagamentoService = inject(PagamentoService);
   private readonly layoutUtils = inject(LayoutUtilsService);
 
+  private readonly paginasSeguintes = inject(LateCodeService).ahead(() =>
+    Promise.all([
+      import('../compra-finalizada/compra-resumo-final-container.module'),
+      import('../carteira-digital/pagamento-carteira-digital-container.module'),
+      import('../resumo-compra/resumo-compra-container.module'),
+    ]),
+  );
+
   private readonly conta = this.pagamentoService.conta;
   private readonly compra = toSignal(this.compraFacade.compraEmProcesso$, { initialValue: null });
   private readonly tipoEntrega = toSignal(this.tipoEntregaFacade.tipoEntregaSelecionado$);
@@ -124,7 +133,8 @@ export class FinalizarService {
     if (this.isOcupado()) return;
     this.momento.set('ocupado');
     try {
-      await tarefa();
+      // No purchase ends before the page that tells of it can open.
+      if (await this.paginasSeguintes()) await tarefa();
     } finally {
       this.momento.set('livre');
     }

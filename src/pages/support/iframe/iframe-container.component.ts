@@ -4,6 +4,7 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { ActivatedRoute, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { isEnderecoWeb } from '@core/navigation/endereco-externo';
+import { loginPage } from '@core/navigation/login-page';
 import { PageView } from '@core/navigation/page-view';
 import { takePlace } from '@core/navigation/take-place';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
@@ -75,7 +76,7 @@ export class IframeContainerComponent {
   private onLoaded() {
     const { url } = this.router;
     if (this.exigeLogin()) {
-      void this.router.navigate(['/login'], { queryParams: { redirectTo: url }, replaceUrl: true });
+      void this.router.navigateByUrl(loginPage(this.router, url), { replaceUrl: true });
     } else if (!this.endereco()) {
       this.messageService.openErrorMessage('Falha ao carregar iframe', 1.5);
       const isInstitucional = url.split(/[/?#]/).includes('institucional');

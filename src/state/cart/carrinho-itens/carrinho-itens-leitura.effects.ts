@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { type Failure, semResposta } from '@core/failures/failure';
+import { PAUSE } from '@core/failures/patience';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
@@ -26,7 +27,6 @@ import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { ENTRADAS, LeituraCarrinho } from '../carrinho/carrinho.reducer';
 import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
-import { ESPERA } from '../carrinho/recusa';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
 import { comImagens } from './linhas';
@@ -122,7 +122,7 @@ export class CarrinhoItensLeituraEffects {
         ),
         // A back end in trouble is asked less and less often.
         scan((falhas, resultado) => ('error' in resultado ? falhas + 1 : 0), 0),
-        switchMap((falhas) => (falhas ? timer(falhas * ESPERA) : EMPTY)),
+        switchMap((falhas) => (falhas ? timer(falhas * PAUSE) : EMPTY)),
       ),
     ).pipe(
       // A cart that is being deleted would be found once more.

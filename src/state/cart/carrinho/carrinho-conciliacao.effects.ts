@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { Failure, semResposta } from '@core/failures/failure';
+import { Failure } from '@core/failures/failure';
+import { askAgain } from '@core/failures/patience';
 import type { SituacaoCarrinhoSessao } from '@core/records/carrinho';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -13,27 +14,13 @@ import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { MessageService } from '@ui/message/message.service';
-import {
-  EMPTY,
-  filter,
-  map,
-  merge,
-  mergeMap,
-  Observable,
-  of,
-  retry,
-  switchMap,
-  tap,
-  throwError,
-  timer,
-} from 'rxjs';
+import { EMPTY, filter, map, merge, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
 import { CarrinhoItensSelectors } from '../carrinho-itens/carrinho-itens.selectors';
 import { CarrinhoAConciliarService } from './carrinho-a-conciliar.service';
 import { CarrinhoActions } from './carrinho.actions';
 import { ENTRADAS } from './carrinho.reducer';
 import { CarrinhoSelectors } from './carrinho.selectors';
 import { CARRINHO_ANTIGO, ManterCarrinhoService } from './manter-carrinho.service';
-import { ESPERA } from './recusa';
 
 /**
  * After a login the back end may hold two carts, the visitor's and the customer's. One of them is
@@ -103,11 +90,7 @@ export class CarrinhoConciliacaoEffects {
         permitirCarrinhoAnonimo && (!vazio || this.carrinhoAConciliar.existe())
           ? this.carrinhoService.situacaoCarrinhoSessaoCliente(filial.id, cd.id).pipe(
               // Without it the visitor's cart would stay behind.
-              retry({
-                count: 5,
-                delay: (failure: Failure) =>
-                  semResposta(failure) ? timer(ESPERA) : throwError(() => failure),
-              }),
+              askAgain(5),
               mapResponse({
                 next: ({ data: situacao }) =>
                   CarrinhoActions.situacaoCarrinhoSessaoClienteSuccess({

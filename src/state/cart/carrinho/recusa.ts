@@ -24,6 +24,3 @@ export function getCarrinhoEmOutroCd(failure: Failure): CarrinhoEmOutroCd | null
     itens: itens && complete(itens, [CarrinhoItem]),
   };
 }
-
-/** Before the cart is asked for again when there was no answer. */
-export const ESPERA = 2000;

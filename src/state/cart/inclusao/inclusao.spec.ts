@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { PAUSE } from '@core/failures/patience';
 import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
 import { Actions, ofType } from '@ngrx/effects';
 import { createAction, props } from '@ngrx/store';
@@ -6,7 +7,6 @@ import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/ce
 import { DialogConfig } from '@ui/dialog/dialog.service';
 import { defer, delay, of, throwError } from 'rxjs';
 import { openCart } from '../../../testing/cart-shop';
-import { ESPERA } from '../carrinho/recusa';
 import { InclusaoService } from './inclusao.service';
 
 const incluir = createAction('incluir', props<{ id: number }>());
@@ -109,7 +109,7 @@ describe('a whole set goes into the cart', () => {
     store.dispatch(incluir({ id: 1 }));
     await passar();
     expect(fins.at(-1)).toBe(failure.type);
-    await passar(ESPERA);
+    await passar(PAUSE);
     expect(messages.openErrorMessage).toHaveBeenCalledTimes(1);
     expect(server.log.includes('getItensCarrinho')).toBe(relido);
     expect(titulos()).toEqual([]);

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { ItemNaoAtualizado } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { openCart } from '../../../testing/cart-shop';
-import { ESPERA } from '../carrinho/recusa';
+import { PAUSE } from '@core/failures/patience';
 import { SubstituirProdutoService } from './substituir-produto.service';
 
 const falta = (produto_id: number): ItemNaoAtualizado => ({
@@ -70,7 +70,7 @@ describe('what takes the place of missing products', () => {
 
     server.viagem = () => ({});
     const segunda = service.substituir(escolhas);
-    await passar(ESPERA);
+    await passar(2 * PAUSE);
     expect(await segunda).toBe(true);
     service.terminar();
     await passar();

@@ -8,6 +8,7 @@ import { CENTRO_DISTRIBUICAO_KEY, centroDistribuicaoReducer } from './centro-dis
 
 const { migrarCd, validarCentroDistribuicaoAutonomo, setCentroDistribuicaoDoCarrinho } =
   CentroDistribuicaoActions;
+const { migrarCdFailure, setCentroDistribuicaoDoCarrinhoFailure } = CentroDistribuicaoActions;
 
 @NgModule({
   providers: [
@@ -16,6 +17,12 @@ const { migrarCd, validarCentroDistribuicaoAutonomo, setCentroDistribuicaoDoCarr
     provideLateEffects(
       anyOf(migrarCd, validarCentroDistribuicaoAutonomo, setCentroDistribuicaoDoCarrinho),
       () => import('./migrar-cd.effects').then((m) => m.MigrarCdEffects),
+      {
+        migrarCd,
+        migrarCdFailure,
+        setCentroDistribuicaoDoCarrinho,
+        setCentroDistribuicaoDoCarrinhoFailure,
+      },
     ),
   ],
 })

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { describeFailure, Failure, Refusal, semResposta } from '@core/failures/failure';
+import { describeFailure, Failure, Refusal } from '@core/failures/failure';
+import { askAgain } from '@core/failures/patience';
 import { texto } from '@core/html/texto';
 import type { ApiResponse, ErroDetalhado } from '@core/records/comum';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -9,17 +10,12 @@ import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.s
 import { answer } from '@state/base/ask';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, EMPTY, retry, switchMap, take, tap, throwError, timer } from 'rxjs';
+import { catchError, EMPTY, switchMap, take, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
 
 /** Asked again, the back end tells whether it has moved a cart of which there was no answer. */
-const PERGUNTAR_DE_NOVO = {
-  count: 1,
-  delay: (failure: Failure) => (semResposta(failure) ? timer(2000) : throwError(() => failure)),
-};
-
 /** The way from one centre to another, which the back end may refuse because of the cart. */
 @Service()
 export class MigrarCdEffects {
@@ -39,7 +35,8 @@ export class MigrarCdEffects {
           switchMap(({ id }) =>
             this.carrinhoService.verificaAlteracaoCdCarrinho(id, cdAtualId, novoCd.id),
           ),
-          retry(PERGUNTAR_DE_NOVO),
+          // The second answer tells whether a cart has been moved of which there was no answer.
+          askAgain(1),
           mapResponse({
             next: () => CentroDistribuicaoActions.migrarCdSuccess({ cd: novoCd }),
             error: (error: Failure) => CentroDistribuicaoActions.migrarCdFailure({ error }),

@@ -1,6 +1,7 @@
-import { inject, injectAsync, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { ActivatedRouteSnapshot, GuardResult, Router, RouterStateSnapshot } from '@angular/router';
 import { IsApp } from '@core/settings/tokens';
+import { lateService } from '@services/program/late-code.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { decideWhenReady } from '@state/base/decide-when-ready';
 import { Observable, of } from 'rxjs';
@@ -20,7 +21,7 @@ export class SelecaoCdObrigatoriaGuard {
   private readonly filialFacade = inject(FilialFacade);
   private readonly cdFacade = inject(CdFacade);
   private readonly centrosConfirmados = inject(CentrosConfirmadosService);
-  private readonly cacheUtils = injectAsync(() =>
+  private readonly cacheUtils = lateService(() =>
     import('../aplicativo/cache-utils.service').then((m) => m.CacheUtilsService),
   );
   private readonly entregaRetiradaUtils = inject(EntregaRetiradaUtilsService);

@@ -7,8 +7,10 @@ import { CEP_KEY, cepReducer } from './cep.reducer';
 @NgModule({
   providers: [
     provideState(CEP_KEY, cepReducer),
-    provideLateEffects(anyOf(...Object.values(CepActions)), () =>
-      import('./cep.effects').then((m) => m.CepEffects),
+    provideLateEffects(
+      anyOf(...Object.values(CepActions)),
+      () => import('./cep.effects').then((m) => m.CepEffects),
+      CepActions,
     ),
   ],
 })

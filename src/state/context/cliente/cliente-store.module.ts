@@ -8,28 +8,35 @@ import { ClienteActions as actions } from './cliente.actions';
 import { ClienteEffects } from './cliente.effects';
 import { CLIENTE_KEY, clienteReducer } from './cliente.reducer';
 
-const login = [actions.login, actions.loginSuccess];
-const codigos = [
-  actions.solicitaSMS,
-  actions.solicitaSMSLogin,
-  actions.validarOTP,
-  actions.validaPinLogin,
-];
+const { login, loginSuccess, loginFailure } = actions;
+const { addCliente, addClienteFailure, editCliente, editClienteFailure } = actions;
+const { solicitaSMS, solicitaSMSLogin, validarOTP, validaPinLogin } = actions;
+const { solicitaSMSFailure, solicitaSMSLoginFailure } = actions;
+const { validarOTPFailure, validaPinLoginFailure } = actions;
 
 @NgModule({
   imports: [FilialStoreModule, TermosUsoStoreModule],
   providers: [
     provideState(CLIENTE_KEY, clienteReducer),
     provideEffects(ClienteEffects),
-    provideLateEffects(anyOf(...login), () =>
-      import('./cliente-login.effects').then((m) => m.ClienteLoginEffects),
+    provideLateEffects(
+      anyOf(login, loginSuccess),
+      () => import('./cliente-login.effects').then((m) => m.ClienteLoginEffects),
+      { login, loginFailure },
     ),
-    provideLateEffects(anyOf(actions.addCliente, actions.editCliente), () =>
-      import('./cliente-cadastro.effects').then((m) => m.ClienteCadastroEffects),
+    provideLateEffects(
+      anyOf(addCliente, editCliente),
+      () => import('./cliente-cadastro.effects').then((m) => m.ClienteCadastroEffects),
+      { addCliente, addClienteFailure, editCliente, editClienteFailure },
     ),
     // A login may end with the question for a code.
-    provideLateEffects(anyOf(...login, ...codigos), () =>
-      import('./cliente-celular.effects').then((m) => m.ClienteCelularEffects),
+    provideLateEffects(
+      anyOf(login, loginSuccess, solicitaSMS, solicitaSMSLogin, validarOTP, validaPinLogin),
+      () => import('./cliente-celular.effects').then((m) => m.ClienteCelularEffects),
+      {
+        ...{ solicitaSMS, solicitaSMSFailure, solicitaSMSLogin, solicitaSMSLoginFailure },
+        ...{ validarOTP, validarOTPFailure, validaPinLogin, validaPinLoginFailure },
+      },
     ),
   ],
 })

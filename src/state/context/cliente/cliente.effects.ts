@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { inject, injectAsync, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import { type Failure, semResposta } from '@core/failures/failure';
@@ -8,6 +8,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
+import { lateService } from '@services/program/late-code.service';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { ClienteWsService } from '@services/ws/cliente-ws.service';
@@ -32,7 +33,7 @@ export class ClienteEffects {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly isPhone = inject(PhonePlugins).platform !== Plataforma.WEB;
-  private readonly pushNotificationService = injectAsync(() =>
+  private readonly pushNotificationService = lateService(() =>
     import('@services/phone/push-notification.service').then((m) => m.PushNotificationService),
   );
 

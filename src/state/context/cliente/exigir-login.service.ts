@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { loginPage } from '@core/navigation/login-page';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 
 /** For what only customers can do on a page that is open to everybody. */
@@ -14,7 +15,7 @@ export class ExigirLoginService {
    */
   exigir(): boolean {
     if (this.clienteTokenService.getToken()) return true;
-    void this.router.navigate(['/login'], { queryParams: { redirectTo: this.router.url } });
+    void this.router.navigateByUrl(loginPage(this.router, this.router.url));
     return false;
   }
 }

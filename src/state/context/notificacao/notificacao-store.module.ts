@@ -7,8 +7,10 @@ import { NOTIFICACAO_KEY, notificacaoReducer } from './notificacao.reducer';
 @NgModule({
   providers: [
     provideState(NOTIFICACAO_KEY, notificacaoReducer),
-    provideLateEffects(anyOf(...Object.values(NotificacaoActions)), () =>
-      import('./notificacao.effects').then((m) => m.NotificacaoEffects),
+    provideLateEffects(
+      anyOf(...Object.values(NotificacaoActions)),
+      () => import('./notificacao.effects').then((m) => m.NotificacaoEffects),
+      NotificacaoActions,
     ),
   ],
 })

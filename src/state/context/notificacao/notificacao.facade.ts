@@ -1,6 +1,7 @@
-import { inject, injectAsync, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { DadosNotificacao } from '@services/phone/push-targets';
+import { lateService } from '@services/program/late-code.service';
 import { NotificacaoActions } from './notificacao.actions';
 import { NotificacaoSelectors } from './notificacao.selectors';
 
@@ -8,7 +9,7 @@ import { NotificacaoSelectors } from './notificacao.selectors';
 @Service()
 export class NotificacaoFacade {
   private readonly store = inject(Store);
-  private readonly pushNotificationService = injectAsync(() =>
+  private readonly pushNotificationService = lateService(() =>
     import('@services/phone/push-notification.service').then((m) => m.PushNotificationService),
   );
 

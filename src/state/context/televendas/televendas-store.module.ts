@@ -11,6 +11,7 @@ import { TELEVENDAS_KEY, televendasReducer } from './televendas.reducer';
     provideLateEffects(
       anyOf(...Object.values(TelevendasActions), ClienteActions.logoutSuccess),
       () => import('./televendas.effects').then((m) => m.TelevendasEffects),
+      TelevendasActions,
     ),
   ],
 })

@@ -9,8 +9,10 @@ import { TERMOS_USO_KEY, termosUsoReducer } from './termos-uso.reducer';
   imports: [FilialStoreModule],
   providers: [
     provideState(TERMOS_USO_KEY, termosUsoReducer),
-    provideLateEffects(anyOf(...Object.values(TermosUsoActions)), () =>
-      import('./termos-uso.effects').then((m) => m.TermosUsoEffects),
+    provideLateEffects(
+      anyOf(...Object.values(TermosUsoActions)),
+      () => import('./termos-uso.effects').then((m) => m.TermosUsoEffects),
+      TermosUsoActions,
     ),
   ],
 })

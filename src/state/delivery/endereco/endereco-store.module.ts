@@ -12,8 +12,10 @@ const { getEnderecos, getEnderecosEntrega, saveEndereco, deleteEndereco } = Ende
   imports: [CepStoreModule, CentroDistribuicaoStoreModule],
   providers: [
     provideState(ENDERECO_KEY, enderecoReducer),
-    provideLateEffects(anyOf(getEnderecos, getEnderecosEntrega, saveEndereco, deleteEndereco), () =>
-      import('./endereco.effects').then((m) => m.EnderecoEffects),
+    provideLateEffects(
+      anyOf(getEnderecos, getEnderecosEntrega, saveEndereco, deleteEndereco),
+      () => import('./endereco.effects').then((m) => m.EnderecoEffects),
+      EnderecoActions,
     ),
   ],
 })

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { Failure, Refusal, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { StepBackService } from '@core/navigation/step-back.service';
+import { stillOpen } from '@core/navigation/still-open';
 import type { Endereco, NovoEndereco } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -149,13 +150,8 @@ export class EnderecoEffects {
     () =>
       this.actions$.pipe(
         ofType(EnderecoActions.saveEndereco, EnderecoActions.deleteEndereco),
-        map(() => this.router.url),
-        switchMap((page) =>
-          this.changed$.pipe(
-            take(1),
-            filter(() => this.router.url === page && !this.router.currentNavigation()),
-          ),
-        ),
+        map(() => stillOpen(this.router)),
+        switchMap((isOpen) => this.changed$.pipe(take(1), filter(isOpen))),
         tap((changed) => {
           const url = 'urlToRedirect' in changed && changed.urlToRedirect;
           if (url) this.stepBack.backTo(url);

@@ -55,7 +55,7 @@ describe("the customer's addresses", () => {
         provideStore({}, { metaReducers: [logoutMetaReducer] }),
         provideState(ENDERECO_KEY, enderecoReducer),
         provideEffects(EnderecoEffects),
-        provideRouter([]),
+        provideRouter([{ path: 'fora', children: [] }]),
         { provide: ClienteApiService, useValue: api },
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
         { provide: CepFacade, useValue: { validarCepAtendidoPelaFilial: validarCep } },
@@ -118,7 +118,7 @@ describe("the customer's addresses", () => {
     api.addEnderecoCliente.mockReturnValue(resposta);
     api.editEnderecoCliente.mockReturnValue(resposta);
     const salvo = facade.saveEndereco(salvar, url);
-    if (left) await TestBed.inject(Router).navigateByUrl('/?fora');
+    if (left) await TestBed.inject(Router).navigateByUrl('/fora');
     resposta.next(endereco(1));
 
     const [used, unused, verb] = salvar.id

@@ -35,8 +35,10 @@ const needed = anyOf(
   ],
   providers: [
     provideState(TIPO_ENTREGA_KEY, tipoEntregaReducer),
-    provideLateEffects(needed, () =>
-      import('./tipo-entrega.effects').then((m) => m.TipoEntregaEffects),
+    provideLateEffects(
+      needed,
+      () => import('./tipo-entrega.effects').then((m) => m.TipoEntregaEffects),
+      TipoEntregaActions,
     ),
     provideLateEffects(needed, () =>
       import('./tipo-entrega-selecionada.effects').then((m) => m.TipoEntregaSelecionadaEffects),

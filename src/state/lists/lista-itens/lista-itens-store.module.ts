@@ -7,8 +7,10 @@ import { LISTA_ITENS_KEY, listaItensReducer } from './lista-itens.reducer';
 @NgModule({
   providers: [
     provideState(LISTA_ITENS_KEY, listaItensReducer),
-    provideLateEffects(anyOf(...Object.values(ListaItensActions)), () =>
-      import('./lista-itens.effects').then((m) => m.ListaItensEffects),
+    provideLateEffects(
+      anyOf(...Object.values(ListaItensActions)),
+      () => import('./lista-itens.effects').then((m) => m.ListaItensEffects),
+      ListaItensActions,
     ),
   ],
 })

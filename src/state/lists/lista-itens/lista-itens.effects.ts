@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { announce } from '@core/dom/announce';
 import { type Failure, semResposta } from '@core/failures/failure';
+import { PAUSE } from '@core/failures/patience';
 import { PAGINA_UNICA } from '@core/records/comum';
 import type { ListaItem } from '@core/records/lista';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -47,9 +48,6 @@ import { ListaItensSelectors } from './lista-itens.selectors';
 
 const { nextPageSuccess, nextPageFailure, editItemListaSuccess, editItemListaFailure } =
   ListaItensActions;
-
-/** Until a reading that has failed is tried again by itself. */
-const ESPERA = 3000;
 
 @Service()
 export class ListaItensEffects {
@@ -125,7 +123,7 @@ export class ListaItensEffects {
           of(this.reler(listaId), ListaActions.getLista({ listaId })),
           this.actions$.pipe(
             ofType(ListaItensActions.getItensListaFailure),
-            switchMap(() => timer(ESPERA)),
+            switchMap(() => timer(PAUSE)),
             takeWhile(() => this.isAberta(listaId)),
             map(() => this.reler(listaId)),
             takeUntil(this.actions$.pipe(ofType(ListaItensActions.getItensListaSuccess))),

@@ -7,8 +7,10 @@ import { LISTA_KEY, listaReducer } from './lista.reducer';
 @NgModule({
   providers: [
     provideState(LISTA_KEY, listaReducer),
-    provideLateEffects(anyOf(...Object.values(ListaActions)), () =>
-      import('./lista.effects').then((m) => m.ListaEffects),
+    provideLateEffects(
+      anyOf(...Object.values(ListaActions)),
+      () => import('./lista.effects').then((m) => m.ListaEffects),
+      { ...ListaActions, loadListasFailure: ListaActions.loadListaFailure },
     ),
   ],
 })

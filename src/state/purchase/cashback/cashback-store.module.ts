@@ -12,8 +12,10 @@ const { getSaldoCashback, getExtratoCashback, alterarSenhaCashback } = CashbackA
   providers: [
     provideState(CASHBACK_KEY, cashbackReducer),
     provideEffects(CashbackConfigsEffects),
-    provideLateEffects(anyOf(getSaldoCashback, getExtratoCashback, alterarSenhaCashback), () =>
-      import('./cashback.effects').then((m) => m.CashbackEffects),
+    provideLateEffects(
+      anyOf(getSaldoCashback, getExtratoCashback, alterarSenhaCashback),
+      () => import('./cashback.effects').then((m) => m.CashbackEffects),
+      CashbackActions,
     ),
   ],
 })

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { StepBackService } from '@core/navigation/step-back.service';
+import { stillOpen } from '@core/navigation/still-open';
 import type { SaldoCashback } from '@core/records/pagamento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -106,14 +107,14 @@ export class CashbackEffects {
     () =>
       this.actions$.pipe(
         ofType(CashbackActions.alterarSenhaCashback),
-        map(() => this.router.lastSuccessfulNavigation()),
-        switchMap((pagina) =>
+        map(() => stillOpen(this.router)),
+        switchMap((isOpen) =>
           this.actions$.pipe(
             ofType(CashbackActions.alterarSenhaCashbackSuccess),
             take(1),
             tap(({ message }) => {
               this.messageService.openSuccessMessage(message, 1.5);
-              if (pagina === this.router.lastSuccessfulNavigation()) this.stepBack.back();
+              if (isOpen()) this.stepBack.back();
             }),
           ),
         ),

@@ -8,7 +8,9 @@ import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compr
 import { TipoEntregaStoreModule } from '@state/delivery/tipo-entrega/tipo-entrega-store.module';
 import { CompraDoVisitanteEffects } from './compra-do-visitante.effects';
 
-const { criarCompra, getTaxaServico, recriarCarrinhoContinuarComprando } = CompraEmProcessoActions;
+const { criarCompra, criarCompraFailure, getTaxaServico, getTaxaServicoFailure } =
+  CompraEmProcessoActions;
+const { recriarCarrinhoContinuarComprando, continuarComprandoFailure } = CompraEmProcessoActions;
 
 /** A customer has come in, who may have begun a purchase earlier. */
 const ofCustomer = anyOf(
@@ -24,14 +26,23 @@ const ofCustomer = anyOf(
     provideLateEffects(ofCustomer, () =>
       import('./compra-em-processo.effects').then((m) => m.CompraEmProcessoEffects),
     ),
-    provideLateEffects(anyOf(criarCompra), () =>
-      import('./criar-compra.effects').then((m) => m.CriarCompraEffects),
+    provideLateEffects(
+      anyOf(criarCompra),
+      () => import('./criar-compra.effects').then((m) => m.CriarCompraEffects),
+      { criarCompra, criarCompraFailure },
     ),
-    provideLateEffects(anyOf(recriarCarrinhoContinuarComprando), () =>
-      import('./continuar-comprando.effects').then((m) => m.ContinuarComprandoEffects),
+    provideLateEffects(
+      anyOf(recriarCarrinhoContinuarComprando),
+      () => import('./continuar-comprando.effects').then((m) => m.ContinuarComprandoEffects),
+      {
+        recriarCarrinhoContinuarComprando,
+        recriarCarrinhoContinuarComprandoFailure: continuarComprandoFailure,
+      },
     ),
-    provideLateEffects(anyOf(getTaxaServico), () =>
-      import('./taxa-servico.effects').then((m) => m.TaxaServicoEffects),
+    provideLateEffects(
+      anyOf(getTaxaServico),
+      () => import('./taxa-servico.effects').then((m) => m.TaxaServicoEffects),
+      { getTaxaServico, getTaxaServicoFailure },
     ),
   ],
 })

@@ -1,0 +1,71 @@
+import { DestroyRef, DOCUMENT, inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, firstValueFrom, fromEvent, merge, timer } from 'rxjs';
+import { navigationSettled } from './navigation-settled';
+
+/** So soon the browser begins to step back, if it does. */
+const LONGEST_WAIT = 500;
+
+const getPath = (url: string) => url.split(/[?#]/)[0];
+
+/**
+ * One press leads to one page. Whoever presses twice means the button that has led on or back, not
+ * what has come into its place: that button works once until the next page stands, and while that
+ * page is coming in nothing else is pressed.
+ */
+@Service()
+export class PageChangeService {
+  private readonly document = inject(DOCUMENT);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly router = inject(Router);
+
+  /** The control that was pressed last, and the page, dialog or bar around it. */
+  private pressed: Element | null = null;
+  private surface: Element | null = null;
+  /** The one that has led on or back. */
+  private spent: Element | null = null;
+  /** Pages that are coming in: a frame may bring one of its own. */
+  private readonly coming = new Set<EventTarget | null>();
+
+  constructor() {
+    this.listen('ionViewWillEnter').subscribe(({ target }) => this.coming.add(target));
+    this.listen('ionViewDidEnter').subscribe(({ target }) => this.coming.delete(target));
+    this.listen<MouseEvent>('click').subscribe((event) => this.onClick(event));
+    this.router.events.subscribe((event) => {
+      // A changed query leaves no page.
+      if (event instanceof NavigationStart && getPath(event.url) !== getPath(this.router.url)) {
+        void this.nextPage();
+      }
+    });
+  }
+
+  /** For whoever has just asked for another page: ends once it stands, or when none comes. */
+  async nextPage() {
+    const control = (this.spent = this.pressed);
+    // Nothing comes where the browser has no page before.
+    const nothing$ = timer(LONGEST_WAIT).pipe(filter(() => !this.router.currentNavigation()));
+    await firstValueFrom(merge(navigationSettled(this.router), nothing$));
+    if (this.coming.size) await firstValueFrom(this.listen('ionViewDidEnter'));
+    if (this.spent === control) this.spent = null;
+  }
+
+  private listen<E extends Event>(name: string) {
+    const event$ = fromEvent<E>(this.document, name, { capture: true });
+    return event$.pipe(takeUntilDestroyed(this.destroyRef));
+  }
+
+  private onClick(event: MouseEvent) {
+    const target = event.target as Element;
+    const control = target.closest('a, button') ?? target;
+    const surface = target.closest('.ion-page, [role=dialog]');
+    const isSecondHalf = event.detail > 1 && surface !== this.surface;
+    if (this.coming.size || isSecondHalf || control === this.spent) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      return;
+    }
+    this.pressed = control;
+    this.surface = surface;
+  }
+}
