@@ -5,9 +5,11 @@ import {
   informarCep,
   loggedIn,
   login,
+  PICANHA,
   retirarEm,
   StoredCart,
   test,
+  tokenOf,
 } from './cart.ts';
 
 for (const [layout, width] of [
@@ -116,4 +118,18 @@ test('where visitors have no cart, their first product waits for the store and t
   await expect(page).not.toHaveURL(/login/);
   await page.getByRole('button', { name: 'Carrinho' }).click();
   await expect(page.locator('orv-card-produto-lista')).toContainText('Banana Prata');
+});
+
+test('a restart goes on in the autonomous store where the customer stands', async ({
+  page,
+  store,
+}) => {
+  const AUTONOMA = 8;
+  const daAna = await StoredCart.ofCustomer(store, ANA, AUTONOMA);
+  await daAna.add(PICANHA);
+  const token = await tokenOf(store, ANA);
+  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await page.goto('/carrinho');
+  await expect(page.locator('orv-card-produto-lista')).toContainText('Picanha Bovina');
+  expect(await daAna.lines()).toEqual({ [PICANHA]: 1 });
 });

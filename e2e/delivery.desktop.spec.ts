@@ -4,6 +4,7 @@ import {
   expectNoAxeViolations,
   informarCep,
   loggedIn,
+  login,
   PICANHA,
   StoredCart,
   test,

@@ -43,3 +43,41 @@ test('an operator sells to a caller in the storefront, up to the paid order', as
     expect.stringContaining('/filial/6/centro_distribuicao/20/'),
   ]);
 });
+
+test('an operator whose branch can’t be read goes on in the one before', async ({
+  page,
+  store,
+}) => {
+  await store.reset({ exige_autenticacao: true });
+  await page.goto(`${store.web}/televendas?id=operador&token=123456`);
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goto(`${store.web}/menu`);
+  const selecionar = page.getByRole('button', { name: 'Selecionar Cliente' });
+  const dialogo = page.getByRole('dialog', { name: 'Selecionar cliente para compra' });
+  const escolher = async (filial: string) => {
+    await selecionar.click();
+    await dialogo.getByRole('combobox', { name: 'Filial' }).click();
+    await dialogo.getByRole('option', { name: filial, exact: true }).click();
+    await dialogo.getByRole('textbox', { name: /^Pesquise/ }).pressSequentially('ana');
+    await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
+  };
+
+  const error = 'O cliente está bloqueado nesta filial.';
+  await store.answer({
+    path: '/clientes/vincular-filial',
+    status: 200,
+    body: { success: false, message: error },
+  });
+  await escolher('Quitandix Zona Norte');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.getByText(error)).toBeVisible();
+
+  await store.answer({ path: '/loja/omnichannel/', status: 404 });
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.getByText('Não foi possível abrir a filial escolhida.')).toBeVisible();
+  await expect(page).toHaveURL(/\/menu$/);
+  await escolher('Quitandix');
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goto(`${store.web}/minha-conta`);
+  await expect(page.getByText('Ana Souza').first()).toBeVisible();
+});

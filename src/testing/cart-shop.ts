@@ -6,6 +6,7 @@ import type { CentroDistribuicao, Filial, ParametrosFilial } from '@core/records
 import { ENVIRONMENT } from '@core/settings/environment';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
+import { SessaoApiService } from '@services/store/sessao-api.service';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
@@ -57,6 +58,10 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
       provideRouter([]),
       { provide: ENVIRONMENT, useValue: {} },
       { provide: CarrinhoService, useValue: server },
+      {
+        provide: SessaoApiService,
+        useValue: { getSessaoId: () => of({ data: { sessao_id: 'sessao' } }) },
+      },
       { provide: AnalyticsFacade, useValue: analytics },
       { provide: CompraEmProcessoService, useValue: { podeAlterarCarrinho } },
       { provide: CompraEmProcessoFacade, useValue: compraEmProcesso },

@@ -11,7 +11,6 @@ import { ClienteCadastroEffects } from '@state/context/cliente/cliente-cadastro.
 import { ClienteCelularEffects } from '@state/context/cliente/cliente-celular.effects';
 import { ClienteLoginEffects } from '@state/context/cliente/cliente-login.effects';
 import { ClienteStoreModule } from '@state/context/cliente/cliente-store.module';
-import { LoginLogoutChannel } from '@state/context/cliente/login-logout-channel';
 import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
@@ -40,7 +39,6 @@ const LATE_EFFECTS = [
 /** The state of a shop whose branch has loaded, with the real requests and nobody who answers. */
 export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
   const filial = new BehaviorSubject<Pick<Filial, 'id'>>({ id: 5 });
-  const channel = Object.assign(new EventTarget(), { postMessage: vi.fn() });
   const ask = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('fechou');
   const toast = vi.fn();
   TestBed.configureTestingModule({
@@ -56,7 +54,6 @@ export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
         provide: FilialFacade,
         useValue: { filial$: filial, filialId$: filial.pipe(map(({ id }) => id)) },
       },
-      { provide: LoginLogoutChannel, useValue: channel },
       { provide: DialogService, useValue: { perguntar: ask } },
       {
         provide: MessageService,
@@ -70,7 +67,6 @@ export function openShop({ pinAtivo = false, isApp = false }: Settings = {}) {
 
   return {
     ask,
-    channel,
     filial,
     navigate,
     toast,

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import type { Cliente } from '@core/records/cliente';
+import { SessaoService } from '@state/context/sessao/sessao.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
@@ -22,6 +23,7 @@ export function openLoja() {
 
   return {
     providers: [
+      { provide: SessaoService, useValue: { obterSessaoId: () => of('sessao') } },
       {
         provide: CdFacade,
         useValue: { filialECdSelecionado$: cd$.pipe(map((id) => [{ id: 5 }, { id }])) },

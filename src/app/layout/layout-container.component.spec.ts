@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { provideStore } from '@ngrx/store';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { BehaviorSubject, of } from 'rxjs';
@@ -10,6 +11,7 @@ it('a covered page is out of the reach of the keyboard', async () => {
   TestBed.configureTestingModule({
     providers: [
       provideRouter([]),
+      provideStore(),
       { provide: CarrinhoFacade, useValue: { qtdItensCarrinho$: of(0) } },
       { provide: LoadingFacade, useValue: { isLoading$, textLoading$: of('') } },
     ],

@@ -1,8 +1,10 @@
-import { Component, computed, inject, OnDestroy, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, OnDestroy, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Plataforma } from '@core/enums';
+import { Actions, ofType } from '@ngrx/effects';
 import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
+import { logoutSuccess } from '@state/base/logout';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { LayoutStore } from '@state/context/layout/layout.store';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
@@ -31,6 +33,7 @@ export class LayoutContainerComponent implements OnDestroy {
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly networkService = inject(NetworkService);
   private readonly plugins = inject(PhonePlugins);
+  private readonly pages = viewChild(PageOutletComponent);
   private readonly listeners: Promise<{ remove(): Promise<void> }>[];
 
   protected readonly showBottomNavigation = toSignal(inject(LayoutStore).isVisible$);
@@ -46,6 +49,10 @@ export class LayoutContainerComponent implements OnDestroy {
   protected readonly isPhone = this.plugins.platform !== Plataforma.WEB;
 
   constructor() {
+    // With the customer go the pages that show what is theirs.
+    inject(Actions)
+      .pipe(ofType(logoutSuccess), takeUntilDestroyed())
+      .subscribe(() => this.pages()?.dropPagesBeneath());
     void this.readStatus();
     this.listeners = [
       this.networkService.addListener('networkStatusChange', ({ connected }) =>

@@ -77,6 +77,7 @@ export const ACCOUNT_ROUTES: Routes = [
       guards: customer,
       children: [
         { path: '', pathMatch: 'full', redirectTo: 'perfil' },
+        moved('enderecos', 'perfil'),
         page('perfil', perfil, { tab: true }),
         page('cashback', cashback, { tab: true }),
         page('favoritos', favoritos, { tab: true, breadcrumb: 'Favoritos' }),

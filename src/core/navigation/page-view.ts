@@ -6,12 +6,16 @@ import {
   distinctUntilChanged,
   filter,
   map,
+  merge,
   MonoTypeOperatorFunction,
   Observable,
   of,
   switchMap,
   take,
 } from 'rxjs';
+import { backInView } from '../dom/back-in-view';
+
+const LONG_AWAY = 10 * 60_000;
 
 /**
  * Whether a page is the one on screen: the pages beneath it stay alive and go on listening. Each
@@ -34,9 +38,14 @@ export class PageView {
     page.addEventListener('ionViewWillLeave', () => this.inView$.next(false));
   }
 
-  /** Acts at each entry, the first included. To be called while the caller is built. */
+  /**
+   * Acts at each entry, the first included, and when the customer comes back to the page after a
+   * long time elsewhere. To be called while the caller is built.
+   */
   onEnter(action: () => unknown) {
-    this.isInView$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(action);
+    merge(this.isInView$, backInView(LONG_AWAY).pipe(map(() => this.isInView())))
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(action);
   }
 
   /** Holds the latest value back until the page is on screen again. */

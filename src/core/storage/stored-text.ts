@@ -1,26 +1,30 @@
 import { inject } from '@angular/core';
 import { DEFAULT_EXPIRATION_TIME, Storage } from './storage';
 
-/** A text in device storage with a copy in memory, so that reading it for every request is free. */
+/** What a header can carry without being rewritten. */
+const WHOLE = /^[!-~]*$/;
+
+/**
+ * A token or an id in device storage. It is read anew each time: all tabs of the storefront share
+ * it, and any of them may remove it.
+ */
 export class StoredText {
   private readonly storage = inject(Storage);
-  private copy = '';
 
   /** To be called where injection is possible. */
   constructor(private readonly key: string) {}
 
-  /** An empty text when there is none. */
+  /** An empty text when there is none. A damaged one would keep every request from leaving. */
   get(): string {
-    return (this.copy ||= this.storage.getItem(this.key) ?? '');
+    const text = this.storage.getItem(this.key) ?? '';
+    return WHOLE.test(text) ? text : '';
   }
 
   set(text: string) {
-    this.copy = text;
     this.storage.setItem(this.key, text, DEFAULT_EXPIRATION_TIME, '/');
   }
 
   remove() {
-    this.copy = '';
     this.storage.removeItem(this.key, '/');
   }
 }

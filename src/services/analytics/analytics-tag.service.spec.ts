@@ -58,6 +58,11 @@ describe('AnalyticsTagService', () => {
     ],
     ['https://loja/televendas?token=abc&id=3', 'https://loja/televendas'],
     ['/televendas?id=3&token=abc', '/televendas'],
+    ['/compartilhar-lista/feira-k3y?a=1', '/compartilhar-lista/?a=1'],
+    [
+      '/login?redirectTo=%2Fcompartilhar-lista%2Fcaf%C3%A9-k3y%3Fa%3D1&b=2',
+      '/login?redirectTo=%2Fcompartilhar-lista%2F%3Fa%3D1&b=2',
+    ],
     ['/busca?termo=token', '/busca?termo=token'],
   ])('shows outsiders %s as %s', (address, expected) => {
     expect(withoutSecrets(address)).toBe(expected);

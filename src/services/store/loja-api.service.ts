@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Antifraude } from '@core/enums';
 import { Refusal } from '@core/failures/failure';
-import { NEEDED } from '@core/records/shape';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { catchError, of } from 'rxjs';
 import { ApiService } from '../clients/api.service';
@@ -14,7 +13,7 @@ export class LojaApiService {
   private readonly api = inject(ApiService);
   private readonly environment = inject(ENVIRONMENT);
 
-  /** Logs in as the branch; the answer is the token of every visitor. */
+  /** Logs in as the branch; the answer is the token of every visitor. Without one the shop opens, too. */
   getInitialJWT = (domain: string) =>
     this.api
       .post<string>(
@@ -25,7 +24,7 @@ export class LojaApiService {
           username: this.environment.lojaUser,
           key: this.environment.lojaAuthJWT,
         },
-        NEEDED,
+        '',
       )
       .pipe(quietly);
 

@@ -1,6 +1,7 @@
 import { Service } from '@angular/core';
 import type { OperadorTelevendas } from '@core/records/atendimento';
 import { OPERADOR_KEY, OPERADOR_TOKEN_KEY } from '@core/storage/storage';
+import { StoredRecord } from '@core/storage/stored-record';
 import { StoredText } from '@core/storage/stored-text';
 
 type Operador = OperadorTelevendas['operador'];
@@ -9,7 +10,7 @@ type Operador = OperadorTelevendas['operador'];
 @Service()
 export class TelevendasTokenService {
   private readonly token = new StoredText(OPERADOR_TOKEN_KEY);
-  private readonly operador = new StoredText(OPERADOR_KEY);
+  private readonly operador = new StoredRecord<Operador>(OPERADOR_KEY);
 
   /** An operator is at work. */
   isTelevendas = () => !!this.getToken() && !!this.getOperador();
@@ -21,19 +22,11 @@ export class TelevendasTokenService {
   clearToken = () => this.token.remove();
 
   getOperador(): Operador | undefined {
-    const operador = parse(this.operador.get());
+    const operador = this.operador.get();
     return operador && Object.keys(operador).length ? operador : undefined;
   }
 
-  setOperador = (operador: Operador) => this.operador.set(JSON.stringify(operador));
+  setOperador = (operador: Operador) => this.operador.set(operador);
 
   clearOperador = () => this.operador.remove();
-}
-
-function parse(text: string): Operador | null {
-  try {
-    return JSON.parse(text || 'null');
-  } catch {
-    return null;
-  }
 }

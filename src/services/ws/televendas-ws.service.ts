@@ -9,7 +9,7 @@ import { map } from 'rxjs';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { bearer } from '../clients/rest-client';
-import { WsAnswer, WsService } from '../clients/ws.service';
+import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 import { TelevendasTokenService } from '../store/televendas-token.service';
 
 /** What a telesales operator asks about customers. */
@@ -34,12 +34,15 @@ export class TelevendasWsService {
   /** Makes the customer one of the branch's, `id` being the customer's. */
   vincularFilial = (id: number, filial_id: number) =>
     this.ws
-      .post<{ data: OperadorTelevendas }>(
+      .post<{ data: OperadorTelevendas } & WsAnswer>(
         'vincularFilial',
         '/clientes/vincular-filial',
         { id, filial_id },
         { data: { token: NEEDED, operador: {} } },
         bearer(this.token.getToken()),
       )
-      .pipe(map(({ data }) => data));
+      .pipe(
+        this.ws.refuseWhen(errorOrNoSuccess),
+        map(({ data }) => data),
+      );
 }

@@ -1,6 +1,5 @@
-import { inject } from '@angular/core';
 import type { CacheStorageKey } from '@core/enums';
-import { Storage } from '@core/storage/storage';
+import { StoredRecord } from '@core/storage/stored-record';
 import { addDays, isFuture, parseISO } from 'date-fns';
 import { catchError, MonoTypeOperatorFunction, Observable, of, tap, throwError } from 'rxjs';
 
@@ -15,9 +14,11 @@ interface Copy<T> {
  * fails. To be created where injection is possible.
  */
 export class CachedRecord<T extends object> {
-  private readonly storage = inject(Storage);
+  private readonly stored: StoredRecord<Copy<T>>;
 
-  constructor(private readonly key: CacheStorageKey) {}
+  constructor(key: CacheStorageKey) {
+    this.stored = new StoredRecord(key);
+  }
 
   /**
    * Keeps each answer that arrives and puts the copy, marked as such, in the place of a failure.
@@ -28,30 +29,21 @@ export class CachedRecord<T extends object> {
       answer$.pipe(
         tap((value) => this.write(value)),
         catchError((failure: unknown) => {
-          const copy = this.read()?.value;
+          const copy = this.stored.get()?.value;
           return copy && fits(copy) ? of(copy) : throwError(() => failure);
         }),
       );
   }
 
   isValid(): boolean {
-    const timestamp = this.read()?.timestamp;
+    const timestamp = this.stored.get()?.timestamp;
     return !!timestamp && isFuture(parseISO(timestamp));
   }
 
-  private read(): Copy<T> | undefined {
-    try {
-      return JSON.parse(this.storage.getItem(this.key) ?? 'null') ?? undefined;
-    } catch {
-      return undefined;
-    }
-  }
-
   private write(value: T) {
-    const copy: Copy<T> = {
+    this.stored.set({
       value: { ...value, fromCache: true },
       timestamp: addDays(new Date(), 1).toISOString(),
-    };
-    this.storage.setItem(this.key, JSON.stringify(copy));
+    });
   }
 }

@@ -12,7 +12,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { beginAtTitle } from '@core/dom/begin-at-title';
 import { Place } from '@core/dom/place';
 import { PageChangeService } from '@core/navigation/page-change.service';
-import { IonRouterOutlet } from '@ionic/angular/common';
+import { IonRouterOutlet, NavController } from '@ionic/angular/common';
 import { playPageTransition } from './page-transition';
 
 interface Change {
@@ -117,6 +117,8 @@ export class PageOutletComponent extends IonRouterOutlet {
   @ViewChild('outletContent', { read: ViewContainerRef, static: true })
   outletContent!: ViewContainerRef;
 
+  private readonly navController = inject(NavController);
+
   constructor() {
     super(
       inject(new HostAttributeToken('name'), { optional: true }) ?? '',
@@ -128,5 +130,14 @@ export class PageOutletComponent extends IonRouterOutlet {
       inject(ActivatedRoute),
     );
     inject(PageChangeService);
+  }
+
+  /** Nobody goes back to the pages beneath the one on screen any more: they leave the document. */
+  dropPagesBeneath() {
+    const pages = this['stackCtrl'];
+    const onScreen = pages.getActiveView();
+    if (!onScreen) return;
+    this.navController.setDirection('root');
+    void pages.setActive(onScreen);
   }
 }

@@ -19,6 +19,8 @@ describe('CupomComponent', () => {
     [daqui(24), 'Termina em 11/01/2027', 0.889, true],
     [daqui(1.5), 'Termina em 1h30min', 0.992, true],
     [daqui(-2), 'Expirado', 1, false],
+    // Offered by the back end: the device's clock is fast.
+    [daqui(-2), undefined, 1, true],
     [new Date(NaN), 'Termina em --h--min', 1, true],
   ])('%s: %s', async (validade, texto, barra, podeEscolher) => {
     const fixture = TestBed.createComponent(CupomComponent);
@@ -26,7 +28,7 @@ describe('CupomComponent', () => {
     fixture.componentInstance.changed.subscribe(changed);
     fixture.componentRef.setInput('created', daqui(-192));
     fixture.componentRef.setInput('validade', validade);
-    fixture.componentRef.setInput('clickable', true);
+    fixture.componentRef.setInput('clickable', podeEscolher);
     await fixture.whenStable();
     const element: HTMLElement = fixture.nativeElement;
 

@@ -9,7 +9,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
   selector: 'orv-cupom',
   imports: [CheckboxComponent, ProgressBarComponent, RippleDirective],
   template: `
-    <label orvRipple [rippleDisabled]="!podeEscolher()">
+    <label orvRipple [rippleDisabled]="!clickable()">
       <span class="linha">
         <i class="icon-local_activity" aria-hidden="true"></i>
         <span class="texto">
@@ -22,18 +22,12 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
           class="orv-visually-hidden"
           [hidden]="!clickable()"
           [checked]="checked()"
-          [disabled]="!podeEscolher()"
+          [disabled]="!clickable()"
           (change)="changed.emit(escolha.checked)"
         />
         @if (clickable()) {
           <!-- Shows the choice; the whole card is what is pressed. -->
-          <orv-checkbox
-            inert
-            aria-hidden="true"
-            size="sm"
-            [checkboxValue]="checked()"
-            [disabled]="expirado()"
-          />
+          <orv-checkbox inert aria-hidden="true" size="sm" [checkboxValue]="checked()" />
         }
       </span>
       @if (fim()) {
@@ -50,7 +44,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
   `,
   styleUrl: './cupom.component.scss',
   host: {
-    '[class.is-clickable]': 'podeEscolher()',
+    '[class.is-clickable]': 'clickable()',
     '[class.is-checked]': 'marcado()',
     '[class.is-disabled]': 'expirado()',
   },
@@ -60,18 +54,18 @@ export class CupomComponent {
   /** None: it never ends. */
   readonly validade = input.required<Date | null>();
   readonly showProgressBar = input(true);
-  /** The customer chooses it with a press. */
+  /** The customer chooses it with a press: the back end offers it, whatever the device's clock says. */
   readonly clickable = input(false);
   readonly checked = input(false);
 
   readonly changed = output<boolean>();
 
-  protected readonly expirado = computed(() => expiredDueDate(this.validade()));
-  protected readonly podeEscolher = computed(() => this.clickable() && !this.expirado());
+  private readonly passouDaValidade = computed(() => expiredDueDate(this.validade()));
+  protected readonly expirado = computed(() => !this.clickable() && this.passouDaValidade());
   protected readonly marcado = computed(() => this.clickable() && this.checked());
   protected readonly fim = computed(() => {
     const validade = this.validade();
-    if (!validade) return '';
+    if (!validade || (this.clickable() && this.passouDaValidade())) return '';
     return this.expirado() ? 'Expirado' : `Termina em ${timeToEnd(validade)}`;
   });
   /** The part of its time that is over. */

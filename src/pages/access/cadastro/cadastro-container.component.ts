@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { TipoDispositivo } from '@core/enums';
 import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
@@ -59,6 +59,8 @@ export class CadastroContainerComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly router = inject(Router);
   private readonly isApp = inject(IsApp);
+  /** Where the visitor was going. */
+  private readonly redirectTo = inject(ActivatedRoute).snapshot.queryParamMap.get('redirectTo');
   private readonly pageView = inject(PageView);
   private readonly clienteApi = inject(ClienteApiService);
   private readonly clienteToken = inject(ClienteTokenService);
@@ -159,12 +161,17 @@ export class CadastroContainerComponent {
     this.clienteFacade.solicitarEnvioSMS(this.clienteValidacao()?.telefone_celular ?? '');
   }
 
-  /** Nobody comes back to a sign-up that is over. */
+  /** Nobody comes back to a sign-up that is over. It may have been a step aside. */
   protected goToEntregaRetirada() {
     const codigo = this.isApp ? '' : this.codigoCompartilhamento.getCodigo();
     if (codigo) this.codigoCompartilhamento.clearCodigo();
-    const loja = this.isApp ? '/entrega-retirada?redirectTo=home' : '/loja';
-    void takePlace(this.router, codigo ? `/compartilhar-lista/${codigo}` : loja);
+    const destino = codigo ? `/compartilhar-lista/${codigo}` : this.redirectTo;
+    const page = this.isApp
+      ? this.router.createUrlTree(['/entrega-retirada'], {
+          queryParams: { redirectTo: destino ?? 'home' },
+        })
+      : (destino ?? '/loja');
+    void takePlace(this.router, String(page));
   }
 
   /** A new account gets its code once; a later change of its record changes nothing here. */

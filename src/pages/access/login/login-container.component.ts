@@ -94,8 +94,10 @@ export class LoginContainerComponent {
   }
 
   protected criarConta() {
-    if (this.cepPesquisado()) void this.router.navigateByUrl('/cadastrar');
-    else this.validarCepContainerService.validarCep('cadastrar');
+    const { redirectTo } = this;
+    const cadastro = this.router.createUrlTree(['/cadastrar'], { queryParams: { redirectTo } });
+    if (this.cepPesquisado()) void this.router.navigateByUrl(cadastro);
+    else void this.validarCepContainerService.validarCep(String(cadastro));
   }
 
   protected entrarComCelular() {

@@ -74,10 +74,10 @@ export class RecuperarSenhaContainerComponent {
     else this.redefinirSenha(value);
   }
 
-  /** A refusal may mean that the captcha's answer is used up: the customer gives another one. */
+  /** The captcha's answer was good for one request: the customer gives another one. */
   protected reenviarEmail() {
     const request = this.recuperarSenhaRequest();
-    if (!request) return this.step.set(1);
+    if (!request || request.captchaToken) return this.step.set(1);
     this.recuperarSenha(request, (failure) => {
       if (!semResposta(failure)) this.step.set(1);
     });

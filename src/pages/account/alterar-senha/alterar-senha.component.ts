@@ -80,6 +80,8 @@ export class AlterarSenhaComponent {
     effect(() => {
       this.step();
       this.validated.set(false);
+      // The check has used the captcha's answer up; whoever comes back gives another one.
+      this.formSenhaAtual.controls.recaptcha.reset();
     });
   }
 

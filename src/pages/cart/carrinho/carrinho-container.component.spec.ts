@@ -80,7 +80,12 @@ function open({
 describe('the way on from the cart', () => {
   it.each([
     ['a cart below the minimum', false, {}, '/loja'],
-    ['a visitor who wants an account', true, { isLogged: false }, '/cadastrar'],
+    [
+      'a visitor who wants an account',
+      true,
+      { isLogged: false },
+      '/cadastrar?redirectTo=%2Fresumo-compra',
+    ],
     [
       'a visitor who has one',
       true,

@@ -154,10 +154,12 @@ export class CarrinhoContainerComponent {
 
   private async pedirLogin() {
     const resposta = await this.dialogService.perguntar(dialogFazerLogin);
-    if (resposta === 'sim') return this.router.navigateByUrl('/cadastrar');
     // Another dialog may have taken its place.
     if (resposta === 'fechou') return false;
-    return this.router.navigateByUrl(loginPage(this.router, '/resumo-compra'));
+    const redirectTo = '/resumo-compra';
+    return resposta === 'sim'
+      ? this.router.navigate(['/cadastrar'], { queryParams: { redirectTo } })
+      : this.router.navigateByUrl(loginPage(this.router, redirectTo));
   }
 
   private async pedirCadastro() {

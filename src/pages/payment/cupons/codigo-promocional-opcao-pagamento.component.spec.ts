@@ -93,11 +93,11 @@ describe('code and coupons', () => {
     expect(codigo$.value.codigo).toBeNull();
   });
 
-  it('coupons are chosen and given back, but not when they are out of date', async () => {
+  it('coupons are chosen and given back, whatever the device’s clock says of them', async () => {
     const { press } = await create();
     for (const i of [1, 0, 2, 1]) await press('orv-cupom .linha', i);
-    expect(selecionados$.value).toMatchObject([{ id: 1, utilizado: true }]);
-    expect(openSuccessMessage).toHaveBeenCalledTimes(2);
+    expect(selecionados$.value).toMatchObject([{ id: 1 }, { id: 3, utilizado: true }]);
+    expect(openSuccessMessage).toHaveBeenCalledTimes(3);
   });
 
   it('in a wide window the field makes room for the code', async () => {

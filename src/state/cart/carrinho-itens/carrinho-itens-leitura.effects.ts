@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { backInView } from '@core/dom/back-in-view';
 import { type Failure, semResposta } from '@core/failures/failure';
 import { PAUSE } from '@core/failures/patience';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -16,6 +17,7 @@ import {
   filter,
   map,
   merge,
+  mergeMap,
   scan,
   startWith,
   switchMap,
@@ -30,6 +32,9 @@ import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
 import { comImagens } from './linhas';
+
+/** Long enough to have changed the cart in another tab, or on another device. */
+const AUSENCIA = 10_000;
 
 /** Reads the lines of the cart. */
 @Service()
@@ -99,6 +104,16 @@ export class CarrinhoItensLeituraEffects {
           takeUntil(merge(this.ficouVazio$, this.outroCarrinho$, this.semCabecalho$)),
         ),
       ),
+    ),
+  );
+
+  readonly voltou$ = createEffect(() =>
+    backInView(AUSENCIA).pipe(
+      filter(() => this.leitura() !== LeituraCarrinho.CONCILIANDO),
+      mergeMap(() => [
+        CarrinhoItensActions.desatualizaCarrinho(),
+        CarrinhoActions.getAllCarrinho(),
+      ]),
     ),
   );
 

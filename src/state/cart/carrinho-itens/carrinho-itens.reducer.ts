@@ -37,6 +37,8 @@ export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceStat
   itemPendenteCarrinho: (MudancaDeItem & { carrinhoId: number })[];
   /** The lines have to be read again: a change got no answer, or another cart is in use. */
   incerto: boolean;
+  /** The customer has been elsewhere: until the lines are read again, what is pressed waits. */
+  desatualizado: boolean;
 }
 
 const adapter = createEntityAdapter<CarrinhoItem>({ selectId: ({ item_id }) => item_id });
@@ -49,6 +51,7 @@ const initialState: CarrinhoItensState = adapter.getInitialState({
   esvaziando: false,
   itemPendenteCarrinho: [],
   incerto: false,
+  desatualizado: false,
 });
 
 /** Ends the request for a product. What the customer has wished for meanwhile stays. */
@@ -79,6 +82,22 @@ const anuladas = (mudancas: CarrinhoItensState['mudancas']) =>
       .map(([produto, mudanca]) => [produto, { ...mudanca, anulada: mudanca.enviando }]),
   );
 
+/** "One more" than the customer saw becomes one more than there is now. */
+function sobreAsLinhas(state: CarrinhoItensState, itens: CarrinhoItem[]) {
+  if (!state.desatualizado) return state.mudancas;
+  const antes = selectLinhas(state);
+  return Object.fromEntries(
+    Object.entries(state.mudancas).map(([produto, mudanca]) => {
+      const { payload, enviando } = mudanca;
+      if (enviando || !payload.quantidade) return [produto, mudanca];
+      const vista = linhaDe(payload, antes)?.quantidade ?? 0;
+      const atual = linhaDe(payload, itens)?.quantidade ?? 0;
+      const quantidade = Math.max(0, payload.quantidade + atual - vista);
+      return [produto, { ...mudanca, payload: { ...payload, quantidade } }];
+    }),
+  );
+}
+
 const isMudanca = (pedido: Pedido): pedido is ReturnType<typeof Actions.setItemCarrinho> =>
   pedido.type === Actions.setItemCarrinho.type;
 
@@ -91,12 +110,16 @@ const reducer = createReducer(
       state,
     ),
     ...loaded,
+    mudancas: sobreAsLinhas(state, itens),
     incerto: false,
+    desatualizado: false,
   })),
+  on(Actions.desatualizaCarrinho, (state) => ({ ...state, desatualizado: true })),
   on(Actions.getItensCarrinhoFailure, (state, { error }) => ({
     ...state,
     ...failed(getFailureMessage(error)),
     incerto: semResposta(error),
+    desatualizado: state.desatualizado && semResposta(error),
   })),
 
   on(Actions.setItemCarrinho, (state, { payload, exibirMensagemAdicionado, produto }) => {

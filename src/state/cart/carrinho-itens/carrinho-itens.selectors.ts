@@ -38,6 +38,7 @@ class Selectors extends BaseSelectors<CarrinhoItensState> {
     this.state,
     ({ itemPendenteCarrinho }) => itemPendenteCarrinho,
   );
+  readonly isDesatualizado = createSelector(this.state, ({ desatualizado }) => desatualizado);
   readonly isIncerto = createSelector(this.state, ({ incerto }) => incerto);
 
   /** The lines on screen, with the changes that are under way. */

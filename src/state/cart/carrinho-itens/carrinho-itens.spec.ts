@@ -50,6 +50,17 @@ describe('a press on "+"', () => {
     expect(shop.tela()).toEqual({ 7: 5 });
   });
 
+  it('adds to what another device has put in while the customer was elsewhere', async () => {
+    const shop = openCart();
+    shop.pressionar(7, 2);
+    await shop.passar(60_000);
+    shop.server.encher('visitante', { 7: 9 });
+    document.dispatchEvent(new Event('visibilitychange'));
+    shop.pressionar(7);
+    await shop.passar();
+    expect([shop.tela(), shop.server.quantidades()]).toEqual([{ 7: 10 }, { 7: 10 }]);
+  });
+
   it('can be taken back before the server has answered', async () => {
     const shop = openCart();
     shop.pressionar(7);

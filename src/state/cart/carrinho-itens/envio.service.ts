@@ -1,8 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { SessaoService } from '@state/context/sessao/sessao.service';
 import {
   catchError,
   combineLatest,
@@ -10,6 +12,7 @@ import {
   map,
   MonoTypeOperatorFunction,
   Observable,
+  of,
   startWith,
   switchMap,
   take,
@@ -27,6 +30,8 @@ export class EnvioService {
   private readonly store = inject(Store);
   private readonly cdFacade = inject(CdFacade);
   private readonly selecaoCdFacade = inject(SelecaoCdFacade);
+  private readonly clienteToken = inject(ClienteTokenService);
+  private readonly sessaoService = inject(SessaoService);
 
   /** The centre in use, once no change of centre is under way. */
   private readonly cdDecidido$ = combineLatest([this.cdFacade.cd$, this.cdFacade.loading$]).pipe(
@@ -56,7 +61,8 @@ export class EnvioService {
 
   /** Sends to the centre in use; what a change of centre has overtaken goes to the new one. */
   naLoja<T>(pedir: (filialId: number, cdId: number) => Observable<T>): Observable<T> {
-    return this.cdFacade.filialECdSelecionado$.pipe(
+    return this.comDono().pipe(
+      switchMap(() => this.cdFacade.filialECdSelecionado$),
       take(1),
       switchMap(([filial, cd]) =>
         pedir(filial.id, cd.id).pipe(
@@ -70,5 +76,10 @@ export class EnvioService {
         ),
       ),
     );
+  }
+
+  /** A visitor's cart hangs on the session: without one nobody would find it again. */
+  private comDono(): Observable<unknown> {
+    return this.clienteToken.getToken() ? of(null) : this.sessaoService.obterSessaoId();
   }
 }

@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Failure, semResposta } from '@core/failures/failure';
 import type { Carrinho } from '@core/records/carrinho';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatLatestFrom, mapResponse } from '@ngrx/operators';
+import { mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
@@ -12,6 +13,7 @@ import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { Despedida } from '@state/context/cliente/despedida';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { SessaoActions } from '@state/context/sessao/sessao.actions';
 import {
@@ -48,7 +50,21 @@ export class CarrinhoEffects {
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly bucketsService = inject(BucketsService);
   private readonly manterCarrinhoService = inject(ManterCarrinhoService);
+  private readonly carrinho = this.store.selectSignal(CarrinhoSelectors.getData());
   private readonly leitura = this.store.selectSignal(CarrinhoSelectors.getLeitura);
+
+  /** Somebody has logged in since the program began. */
+  private readonly entrou = toSignal(
+    this.actions$.pipe(
+      ofType(
+        ClienteActions.loginSuccess,
+        ClienteActions.validaPinLoginSucess,
+        ClienteActions.addClienteSuccess,
+      ),
+      map(() => true),
+    ),
+    { initialValue: false },
+  );
 
   private readonly contexto$ = combineLatest({
     filialECd: this.cdFacade.filialECdSelecionado$,
@@ -65,6 +81,10 @@ export class CarrinhoEffects {
       ...ENTRADAS,
     ),
   );
+
+  constructor() {
+    inject(Despedida).push(() => this.removerAutonomo());
+  }
 
   readonly getCarrinho$ = createEffect(() =>
     this.actions$.pipe(
@@ -113,7 +133,10 @@ export class CarrinhoEffects {
     ),
   );
 
-  /** The cart at another centre goes if that is an autonomous one; else the customer chooses. */
+  /**
+   * The cart at another centre goes if that is an autonomous one; else the customer chooses. Phones
+   * end the program while the customer stands in an autonomous store: then the purchase goes on there.
+   */
   readonly resolverOutroCarrinho$ = createEffect(
     () =>
       merge(
@@ -127,22 +150,11 @@ export class CarrinhoEffects {
         ),
       ).pipe(
         filter((carrinho) => carrinho !== null),
-        tap(({ carrinho_id, loja_autonoma }) => {
-          if (loja_autonoma) this.remover(carrinho_id);
-          else void this.manterCarrinhoService.openDialogManterCarrinhoDeOutroCD();
-        }),
-      ),
-    { dispatch: false },
-  );
-
-  /** What was taken from an autonomous store's shelves is not bought another day. */
-  readonly logout$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(ClienteActions.logout),
-        concatLatestFrom(() => this.store.select(CarrinhoSelectors.getData())),
-        tap(([, carrinho]) => {
-          if (carrinho?.loja_autonoma) this.remover(carrinho.carrinho_id);
+        tap(({ carrinho_id, loja_autonoma, centro_distribuicao_id }) => {
+          if (!loja_autonoma) void this.manterCarrinhoService.openDialogManterCarrinhoDeOutroCD();
+          else if (centro_distribuicao_id && !this.entrou()) {
+            this.cdFacade.setCentroDistribuicaoDoCarrinho(centro_distribuicao_id);
+          } else this.remover(carrinho_id);
         }),
       ),
     { dispatch: false },
@@ -156,13 +168,11 @@ export class CarrinhoEffects {
           CarrinhoActions.conciliado,
           CarrinhoActions.removeCarrinhoFailure,
           CarrinhoItensActions.incluiConjuntoSuccess,
+          CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
         ),
       ),
       this.actions$.pipe(
-        ofType(
-          CentroDistribuicaoActions.migrarCdSuccess,
-          CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
-        ),
+        ofType(CentroDistribuicaoActions.migrarCdSuccess),
         filter(({ cd }) => !cd.loja_autonoma),
       ),
       // Nobody knows at which branch the cart is.
@@ -217,6 +227,14 @@ export class CarrinhoEffects {
       }),
     ),
   );
+
+  /** What was taken from an autonomous store's shelves is not bought another day. */
+  private removerAutonomo() {
+    const carrinho = this.carrinho();
+    return carrinho?.loja_autonoma
+      ? this.carrinhoService.removeCarrinho(carrinho.carrinho_id)
+      : of(null);
+  }
 
   private remover(carrinhoId: number) {
     this.store.dispatch(CarrinhoActions.removeCarrinho({ carrinhoId }));

@@ -111,9 +111,9 @@ export const carrinhoReducer = createReducer(
     CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess,
     (state) => ({ ...state, ...semOutroCarrinho }),
   ),
-  // The cart that is kept there has yet to be read; an autonomous store's begins empty.
-  on(CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess, (state, { cd }) =>
-    state.leitura === LeituraCarrinho.LIDO && !cd.loja_autonoma
+  // The cart that is kept there has yet to be read.
+  on(CentroDistribuicaoActions.setCentroDistribuicaoDoCarrinhoSuccess, (state) =>
+    state.leitura === LeituraCarrinho.LIDO
       ? { ...state, leitura: LeituraCarrinho.PENDENTE }
       : state,
   ),

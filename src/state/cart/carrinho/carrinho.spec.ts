@@ -2,7 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import type { SituacaoCarrinhoSessao } from '@core/records/carrinho';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
-import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { Despedida } from '@state/context/cliente/despedida';
 import { firstValueFrom, Observable } from 'rxjs';
 import { cd, openCart } from '../../../testing/cart-shop';
 import { CarrinhoNaoVazioGuard } from './carrinho-nao-vazio.guard';
@@ -245,11 +246,27 @@ describe('the carts of a customer', () => {
     expect(shop.server.log.filter((call) => call === 'getItensCarrinho')).toHaveLength(1);
   });
 
+  it.each([
+    ['goes on there after a restart', false, []],
+    ['goes with a login', true, ['removeCarrinho']],
+  ])('one at an autonomous store %s', async (_, entrou, removidos) => {
+    const shop = openCart();
+    const select = vi.spyOn(TestBed.inject(CdFacade), 'setCentroDistribuicaoDoCarrinho');
+    if (entrou) shop.login()();
+    const error = { carrinho_id: 9, loja_autonoma: true, centro_distribuicao_id: 14 };
+    shop.store.dispatch(
+      CarrinhoActions.getCarrinhoFailure({ error: { status: 400, error: { error } } }),
+    );
+    await shop.passar();
+    expect(select.mock.calls).toEqual(entrou ? [] : [[14]]);
+    expect(shop.server.log.filter((call) => call === 'removeCarrinho')).toEqual(removidos);
+  });
+
   it('end with the logout at an autonomous store', async () => {
     const shop = openCart();
     const carrinho = { carrinho_id: 9, quantidade: 1, loja_autonoma: true };
     shop.store.dispatch(CarrinhoActions.setCarrinho({ carrinho: carrinho as never }));
-    shop.store.dispatch(ClienteActions.logout({}));
+    TestBed.inject(Despedida).forEach((tarefa) => tarefa().subscribe());
     await shop.passar();
     expect(shop.server.log[0]).toBe('removeCarrinho');
   });

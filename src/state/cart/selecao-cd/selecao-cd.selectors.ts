@@ -18,15 +18,17 @@ const getState = new BaseSelectors<SelecaoCdState>(SELECAO_CD_KEY).createFeature
 const getParametros = new BaseSelectors<ParametrosState>(PARAMETROS_KEY).getData();
 
 /**
- * No request is changing the whole cart; and of a customer, it has been read since the login, or
- * could not be.
+ * No request is changing the whole cart, and its lines are up to date; and of a customer, it has
+ * been read since the login, or could not be.
  */
 const isCarrinhoConhecido = createSelector(
   CarrinhoItensSelectors.isOcupado,
+  CarrinhoItensSelectors.isDesatualizado,
   CarrinhoSelectors.getLeitura,
   ClienteSelectors.isLogged,
-  (ocupado, leitura, isLogged) =>
+  (ocupado, desatualizado, leitura, isLogged) =>
     !ocupado &&
+    !desatualizado &&
     (leitura === LeituraCarrinho.LIDO || (leitura === LeituraCarrinho.PENDENTE && !isLogged)),
 );
 

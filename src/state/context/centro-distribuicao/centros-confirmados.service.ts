@@ -1,6 +1,6 @@
-import { inject, Service } from '@angular/core';
-import { Storage } from '@core/storage/storage';
-import { filter, fromEvent } from 'rxjs';
+import { Service } from '@angular/core';
+import { changedInOtherTab } from '@core/storage/other-tabs';
+import { StoredRecord } from '@core/storage/stored-record';
 
 const KEY = 'centros-confirmados';
 
@@ -10,27 +10,16 @@ const KEY = 'centros-confirmados';
  */
 @Service()
 export class CentrosConfirmadosService {
-  private readonly storage = inject(Storage);
+  private readonly cdIds = new StoredRecord<Record<number, number>>(KEY);
 
-  /** Another tab has changed it. */
-  readonly outraAba$ = fromEvent<StorageEvent>(window, 'storage').pipe(
-    filter(({ key }) => key === KEY),
-  );
+  readonly outraAba$ = changedInOtherTab(KEY);
 
   getCdId(filialId: number): number | undefined {
-    return this.read()[filialId];
+    return this.cdIds.get()?.[filialId];
   }
 
   /** Without a centre the branch has none any more. */
   setCdId(filialId: number, cdId?: number) {
-    this.storage.setItem(KEY, JSON.stringify({ ...this.read(), [filialId]: cdId }));
-  }
-
-  private read(): Record<number, number> {
-    try {
-      return JSON.parse(this.storage.getItem(KEY) ?? '{}') ?? {};
-    } catch {
-      return {};
-    }
+    this.cdIds.set({ ...this.cdIds.get(), [filialId]: cdId } as Record<number, number>);
   }
 }

@@ -82,7 +82,7 @@ describe('AuthInterceptor', () => {
     shop.answer('/x', { message: ATTEMPTS }, 401);
     expect(shop.ask).toHaveBeenCalledOnce();
     await vi.waitFor(() => expect(logouts()).toBe(1));
-    expect(shop.navigate).toHaveBeenCalledWith(url);
+    expect(shop.navigate).toHaveBeenCalledWith(url, expect.anything());
   });
 
   it('logs in as the store once for all visitors’ requests, and repeats each once', () => {

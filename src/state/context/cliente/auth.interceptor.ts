@@ -53,8 +53,6 @@ export class AuthInterceptor {
   private readonly layoutUtils = inject(LayoutUtilsService);
 
   private dialogShown = false;
-  /** The customer token that has ended a login already. */
-  private refusedToken = '';
   private renewal$?: Observable<string>;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
@@ -118,10 +116,7 @@ export class AuthInterceptor {
       void this.offerOtherPayment(message);
       return failure$.pipe(quietly);
     }
-    if (token !== this.refusedToken) {
-      this.refusedToken = token;
-      this.clienteFacade.logout();
-    }
+    this.clienteFacade.logout();
     return failure$;
   }
 

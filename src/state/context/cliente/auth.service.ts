@@ -1,26 +1,38 @@
 import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { StartAnew } from '@core/navigation/start-anew';
+import { changedInOtherTab, clearedInOtherTab } from '@core/storage/other-tabs';
 import { CLIENTE_TOKEN_KEY } from '@core/storage/storage';
+import { AppViewService } from '@services/phone/app-view.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { concatMap, filter, fromEvent, map, merge, Observable, take } from 'rxjs';
+import { concatMap, filter, merge, take } from 'rxjs';
 import { ClienteFacade } from './cliente.facade';
-import { LoginLogoutChannel } from './login-logout-channel';
 
-/** The logout that the customer asks for, and the logins and logouts of the other tabs. */
+/** The logout that the customer asks for, and what other tabs do to the login that all share. */
 @Service()
 export class AuthService {
   private readonly dialogService = inject(DialogService);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly clienteTokenService = inject(ClienteTokenService);
-  private readonly loginLogout = inject(LoginLogoutChannel);
-  private readonly tabs = new BroadcastChannel('tabs');
+  private readonly startAnew = inject(StartAnew);
 
   constructor() {
-    merge(messages(this.loginLogout), messages(this.tabs), tokenArrived())
-      // A login that follows a logout waits until the logout is over.
-      .pipe(concatMap((message) => this.whenIdle().pipe(map(() => message))))
-      .subscribe((message) => this.handle(message));
-    this.tabs.postMessage('first-tab');
+    // A browser may tell a page that it has put to sleep of nothing.
+    merge(changedInOtherTab(CLIENTE_TOKEN_KEY), inject(AppViewService).returned$)
+      .pipe(
+        // What this tab does to the login itself comes to its end first.
+        concatMap(() =>
+          this.clienteFacade.loading$.pipe(
+            filter((loading) => !loading),
+            take(1),
+          ),
+        ),
+        concatMap(() => this.followLogin()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+    clearedInOtherTab().pipe(takeUntilDestroyed()).subscribe(this.startAnew);
   }
 
   async logout() {
@@ -31,36 +43,15 @@ export class AuthService {
       buttonConfirmText: 'Não, permanecer logado',
       buttonCancelText: 'Sim, deslogar minha conta',
     });
-    if (answer !== 'nao') return;
-    this.loginLogout.postMessage('logout');
-    this.clienteFacade.logout();
+    if (answer === 'nao') this.clienteFacade.logout();
   }
 
-  private handle(message: string) {
-    if (message === 'logout') this.clienteFacade.logout();
-    if (message === 'first-tab') this.tabs.postMessage('duplicate-tab');
-    if (message === 'login' || message === 'duplicate-tab') this.followLogin();
-  }
-
-  private followLogin() {
-    this.clienteTokenService.reread();
-    this.clienteFacade.init();
-  }
-
-  private whenIdle() {
-    return this.clienteFacade.loading$.pipe(
-      filter((loading) => !loading),
-      take(1),
-    );
+  /** A tab out of view doesn't draw: only a new start surely takes a customer's pages away. */
+  private async followLogin() {
+    const token = this.clienteTokenService.getReplacement();
+    if (token === null) this.clienteFacade.init();
+    else if (token && (await this.clienteFacade.isDoCliente(token))) {
+      this.clienteTokenService.take(token);
+    } else this.startAnew();
   }
 }
-
-/** Another tab's token may reach this one after the message that told of it. */
-const tokenArrived = () =>
-  fromEvent<StorageEvent>(window, 'storage').pipe(
-    filter(({ key, newValue }) => key === CLIENTE_TOKEN_KEY && !!newValue),
-    map(() => 'login'),
-  );
-
-const messages = (channel: BroadcastChannel): Observable<string> =>
-  fromEvent<MessageEvent<string>>(channel, 'message').pipe(map(({ data }) => data));

@@ -15,6 +15,7 @@ import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
 import { LoginDialogsService } from './login-dialogs.service';
+import { noLugarDoAnterior } from './no-lugar-do-anterior';
 
 const CONTA_INCERTA =
   'A sua conta pode ter sido criada: tente entrar com o seu e-mail e a sua senha.';
@@ -44,6 +45,7 @@ export class ClienteCadastroEffects {
           }),
         ),
       ),
+      noLugarDoAnterior(),
     ),
   );
 

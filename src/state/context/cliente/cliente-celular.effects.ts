@@ -15,6 +15,7 @@ import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
+import { noLugarDoAnterior } from './no-lugar-do-anterior';
 
 const { getClienteSuccess, getConsultaSMSSucess, validarOTPSuccess } = ClienteActions;
 const { validarOTPFailure, validaPinLoginFailure, solicitaSMSLoginFailure } = ClienteActions;
@@ -147,6 +148,7 @@ export class ClienteCelularEffects {
           }),
         ),
       ),
+      noLugarDoAnterior(),
     ),
   );
 

@@ -10,6 +10,7 @@ import { mergeMap, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ClienteActions } from './cliente.actions';
 import { LoginDialogsService } from './login-dialogs.service';
+import { noLugarDoAnterior } from './no-lugar-do-anterior';
 
 /** The login by password, and what the customer is asked or told after it. */
 @Service()
@@ -34,6 +35,7 @@ export class ClienteLoginEffects {
           }),
         ),
       ),
+      noLugarDoAnterior(),
     ),
   );
 

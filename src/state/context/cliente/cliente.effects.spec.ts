@@ -33,11 +33,11 @@ describe('login and logout', () => {
 
   it('stores the token before it tells anybody, and loads the customer', async () => {
     localStorage.setItem(LGPD_ACEITE_COOKIE_KEY, 'true');
-    shop.channel.postMessage.mockImplementation(() =>
-      expect(localStorage.getItem('cliente-token')).toBe('token-ana'),
-    );
+    shop.navigate.mockImplementation(() => {
+      expect(localStorage.getItem('cliente-token')).toBe('token-ana');
+      return Promise.resolve(true);
+    });
     logIn('/minhas-listas');
-    expect(shop.channel.postMessage).toHaveBeenCalledWith('login');
     expect(shop.navigate).toHaveBeenCalledWith('/minhas-listas', expect.anything());
     expect(shop.answer('/aceite_cookies/')).toBe(1);
     expect(await logged()).toBe(false);
@@ -82,24 +82,24 @@ describe('login and logout', () => {
     await vi.waitFor(() => expect(shop.navigate).toHaveBeenCalledWith('/clientes/redefinirSenha'));
   });
 
-  it.each([200, 401, 500])('logs out when the server answers %i', async (status) => {
+  it('logs out at once, without waiting for the server', async () => {
     localStorage.setItem('orv-token', 'token-loja');
     localStorage.setItem('codigo-compartilhamento-lista', 'abc');
+    localStorage.setItem('preferencias', '{"clienteId":10}');
+    localStorage.setItem('sessao-id', 'da-ana');
     logIn();
     shop.answer('/loja/cliente/index', { data: ANA });
     shop.navigate.mockClear();
 
     cliente.logout('/login');
-    cliente.logout();
-    expect(shop.answer('/loja/clientes/logout', {}, status)).toBe(1);
-
     expect(await logged()).toBe(false);
-    expect(shop.navigate.mock.calls).toEqual([['/login']]);
-    expect(localStorage.getItem('cliente-token')).toBeNull();
-    expect(localStorage.getItem('codigo-compartilhamento-lista')).toBeNull();
+    expect(shop.navigate.mock.calls).toEqual([['/login', { replaceUrl: true }]]);
+    expect(Object.keys(localStorage)).toEqual(['orv-token']);
     // The next visitor's session is asked for as the branch, not as the customer who left.
     const [sessao] = shop.pending('/sessao_cliente');
     expect(sessao.request.headers.get('Authorization')).toBe('Bearer token-loja');
+    const [logout] = shop.pending('/loja/clientes/logout');
+    expect(logout.request.headers.get('Authorization')).toBe('Bearer token-ana');
     // What belongs to the branch stays.
     expect(await firstValueFrom(TestBed.inject(ParametrosFacade).pinAtivo$)).toBe(false);
   });
@@ -119,21 +119,35 @@ describe('login and logout', () => {
   });
 
   it('opens the page that was asked for when the login turns out to have expired', () => {
+    localStorage.setItem('cliente-token', 'velho');
     TestBed.inject(Location).go('/produto/1101');
     cliente.logout();
-    shop.answer('/loja/clientes/logout');
-    expect(shop.navigate).toHaveBeenLastCalledWith('/produto/1101');
+    expect(shop.navigate).toHaveBeenLastCalledWith('/produto/1101', expect.anything());
   });
 
   it('forgets a record that arrives after the logout', async () => {
     logIn();
     const [record] = shop.pending('/loja/cliente/index');
     cliente.logout();
-    shop.answer('/loja/clientes/logout');
     expect(record.cancelled).toBe(true);
     expect(await firstValueFrom(TestBed.inject(Store))).toMatchObject({
       cliente: { status: 'pending', data: { cliente: null, token: null } },
     });
+  });
+
+  it('ends the login that another one replaces, with all that was known of the customer', async () => {
+    logIn();
+    shop.answer('/loja/cliente/index', { data: ANA });
+    shop.navigate.mockClear();
+    const seen: (number | undefined)[] = [];
+    cliente.cliente$.subscribe((cliente) => seen.push(cliente?.id));
+
+    cliente.login(LOGIN, '/minhas-listas');
+    shop.answer('/filial/5/loja/logar', { data: 'token-bia' });
+    shop.answer('/loja/cliente/index', { data: { id: 11 } });
+    expect(seen).toEqual([10, undefined, 11]);
+    expect(shop.navigate.mock.calls).toEqual([['/minhas-listas', { replaceUrl: true }]]);
+    expect(shop.pending('/sessao_cliente')).toEqual([]);
   });
 
   it.each([

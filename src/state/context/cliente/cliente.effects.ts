@@ -12,11 +12,23 @@ import { lateService } from '@services/program/late-code.service';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { ClienteWsService } from '@services/ws/cliente-ws.service';
-import { catchError, exhaustMap, filter, map, of, switchMap, take, takeUntil, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { SessaoActions } from '../sessao/sessao.actions';
 import { TermosUsoFacade } from '../termos-uso/termos-uso.facade';
 import { ClienteActions } from './cliente.actions';
-import { CodigoCompartilhamentoService } from './codigo-compartilhamento.service';
-import { LoginLogoutChannel } from './login-logout-channel';
+import { Despedida } from './despedida';
 
 const { loginSuccess, validaPinLoginSucess, addClienteSuccess, getClienteData } = ClienteActions;
 /** Who is logged in: the token, the customer's record, the logout. */
@@ -27,8 +39,7 @@ export class ClienteEffects {
   private readonly ws = inject(ClienteWsService);
   private readonly termosUsoFacade = inject(TermosUsoFacade);
   private readonly clienteTokenService = inject(ClienteTokenService);
-  private readonly codigoCompartilhamentoService = inject(CodigoCompartilhamentoService);
-  private readonly loginLogout = inject(LoginLogoutChannel);
+  private readonly despedida = inject(Despedida);
   private readonly networkService = inject(NetworkService);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
@@ -42,10 +53,7 @@ export class ClienteEffects {
     () =>
       this.actions$.pipe(
         ofType(loginSuccess, validaPinLoginSucess, addClienteSuccess),
-        tap(({ token }) => {
-          this.clienteTokenService.setToken(token);
-          this.loginLogout.postMessage('login');
-        }),
+        tap(({ token }) => this.clienteTokenService.setToken(token)),
       ),
     { dispatch: false },
   );
@@ -117,20 +125,18 @@ export class ClienteEffects {
     { dispatch: false },
   );
 
-  /** Whatever the back end answers. The token is gone before anybody hears of the logout. */
+  /**
+   * At once, whatever the back end says to it. The token is gone before anybody hears of the logout,
+   * and the next anonymous cart hangs on a session of its own.
+   */
   readonly logout$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ClienteActions.logout),
-      exhaustMap(({ redirectTo }) =>
-        this.ws.logout().pipe(
-          catchError(() => of(null)),
-          map(() => {
-            this.clienteTokenService.clearToken();
-            this.codigoCompartilhamentoService.clearCodigo();
-            return ClienteActions.logoutSuccess({ redirectTo });
-          }),
-        ),
-      ),
+      mergeMap(({ redirectTo }) => {
+        this.despedir(this.clienteTokenService.getToken());
+        const isOver = ClienteActions.logoutSuccess({ redirectTo });
+        return this.clienteTokenService.clearToken() ? [isOver, SessaoActions.init()] : [isOver];
+      }),
     ),
   );
 
@@ -138,7 +144,8 @@ export class ClienteEffects {
     () =>
       this.actions$.pipe(
         ofType(ClienteActions.logoutSuccess),
-        tap(({ redirectTo }) => void this.router.navigateByUrl(redirectTo || this.afterLogout())),
+        filter(({ entraOutro }) => !entraOutro),
+        tap(({ redirectTo }) => void takePlace(this.router, redirectTo || this.afterLogout())),
       ),
     { dispatch: false },
   );
@@ -147,11 +154,20 @@ export class ClienteEffects {
     () =>
       this.actions$.pipe(
         ofType(ClienteActions.logoutSuccess),
-        filter(() => this.isPhone),
+        filter(({ entraOutro }) => this.isPhone && !entraOutro),
         tap(async () => (await this.pushNotificationService()).removerDispositivo()),
       ),
     { dispatch: false },
   );
+
+  /** All of it begins while the customer's token is still in use. */
+  private despedir(token: string) {
+    if (!token) return;
+    const tarefas = this.despedida.map((tarefa) => tarefa().pipe(catchError(() => EMPTY)));
+    concat(merge(...tarefas), this.ws.logout(token))
+      .pipe(catchError(() => EMPTY))
+      .subscribe();
+  }
 
   /** A login that had expired is found out as the shop opens: it still opens where it was to. */
   private afterLogout() {

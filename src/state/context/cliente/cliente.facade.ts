@@ -12,7 +12,17 @@ import { Store } from '@ngrx/store';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { RedefinirSenhaWsService } from '@services/ws/redefinir-senha-ws.service';
-import { distinctUntilChanged, filter, map, Observable, switchMap, take } from 'rxjs';
+import {
+  catchError,
+  distinctUntilChanged,
+  filter,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  switchMap,
+  take,
+} from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteSelectors } from './cliente.selectors';
@@ -70,6 +80,16 @@ export class ClienteFacade {
 
   logout(redirectTo?: string) {
     this.store.dispatch(ClienteActions.logout({ redirectTo }));
+  }
+
+  /** Whether another login is the same customer's. */
+  isDoCliente(token: string): Promise<boolean> {
+    return firstValueFrom(
+      this.api.getInformacoesCliente(token).pipe(
+        map(({ data }) => data.id === this.data().cliente?.id),
+        catchError(() => of(false)),
+      ),
+    );
   }
 
   addCliente(addClienteRequest: AddClienteRequest) {

@@ -28,7 +28,6 @@ export const clienteReducer = createReducer(
   on(
     ClienteActions.login,
     ClienteActions.getClienteData,
-    ClienteActions.logout,
     ClienteActions.addCliente,
     ClienteActions.editCliente,
     ClienteActions.solicitaSMS,

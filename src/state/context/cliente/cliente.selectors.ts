@@ -6,6 +6,9 @@ import { CLIENTE_KEY, ClienteState } from './cliente.reducer';
 class Selectors extends BaseSelectors<ClienteState> {
   readonly getCliente = createSelector(this.getData(), ({ cliente }) => cliente);
 
+  /** Known before the customer's record is. */
+  readonly getToken = createSelector(this.getData(), ({ token }) => token);
+
   readonly isLogged = createSelector(this.getData(), ({ cliente, token }) => !!cliente && !!token);
 
   /** Undefined until the record has been read; null when that failed. */

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Endereco } from '@core/records/cliente';
-import { Storage } from '@core/storage/storage';
+import { PREFERENCIAS_KEY } from '@core/storage/storage';
+import { StoredRecord } from '@core/storage/stored-record';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { map, Observable, take } from 'rxjs';
 import { ClienteFacade } from './cliente.facade';
@@ -12,12 +13,10 @@ export interface Preferencias {
   enderecoEntrega?: Endereco;
 }
 
-const KEY = 'preferencias';
-
 /** How the customer had the last purchase delivered. Visitors have no preferences. */
 @Service()
 export class PreferenciasService {
-  private readonly storage = inject(Storage);
+  private readonly stored = new StoredRecord<Preferencias>(PREFERENCIAS_KEY);
   private readonly clienteTokenService = inject(ClienteTokenService);
   private readonly clienteFacade = inject(ClienteFacade);
 
@@ -48,7 +47,7 @@ export class PreferenciasService {
   }
 
   clearPreferencias() {
-    this.storage.removeItem(KEY);
+    this.stored.remove();
   }
 
   private change(change: Partial<Preferencias>) {
@@ -58,22 +57,14 @@ export class PreferenciasService {
   }
 
   private getPreferenciasOf(clienteId: number, isEntrega?: boolean): Preferencias {
-    const stored = this.read();
+    const stored = this.stored.get();
     return String(stored?.clienteId) === String(clienteId) && stored
       ? stored
       : this.startPreferencias(clienteId, isEntrega);
   }
 
-  private read(): Preferencias | null {
-    try {
-      return JSON.parse(this.storage.getItem(KEY) ?? 'null');
-    } catch {
-      return null;
-    }
-  }
-
   private write(preferencias: Preferencias) {
-    this.storage.setItem(KEY, JSON.stringify(preferencias));
+    this.stored.set(preferencias);
     return preferencias;
   }
 }

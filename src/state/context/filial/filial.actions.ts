@@ -12,9 +12,10 @@ export const FilialActions = {
     '[Filial/API] Get Filial Por Orvalis Filial Id Success',
     props<Pick<ContextoFilial, 'filial' | 'fidelidade' | 'possui_loja_autonoma'>>(),
   ),
+  /** `continua`: an operator has picked it, and goes on in the branch in use. */
   getFilialPorOrvalisFilialIdFailure: createAction(
     '[Filial/API] Get Filial Por Orvalis Filial Id Failure',
-    props<{ error: Failure }>(),
+    props<{ error: Failure; continua?: boolean }>(),
   ),
   getFilialScript: createAction('[Filial/API] Get Filial Script', props<{ filialId: number }>()),
   getFilialScriptSuccess: createAction(

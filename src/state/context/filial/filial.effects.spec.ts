@@ -11,6 +11,7 @@ import { provideStore } from '@ngrx/store';
 import { WsService } from '@services/clients/ws.service';
 import { OmnichannelApiService } from '@services/store/omnichannel-api.service';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
+import { MessageService } from '@ui/message/message.service';
 import { firstValueFrom, Observable, of, throwError } from 'rxjs';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
@@ -114,5 +115,18 @@ describe('the branch', () => {
 
     load(91, answer(contexto(91)));
     expect(filialFacade.filial?.orvalis_filial_id).toBe(91);
+  });
+
+  it('stays in use where the one that an operator has picked can’t be read', async () => {
+    localStorage.setItem('orv-token', 'loja');
+    load(90, answer(contexto(90)));
+    vi.spyOn(TestBed.inject(TelevendasTokenService), 'isTelevendas').mockReturnValue(true);
+    const tell = vi.spyOn(TestBed.inject(MessageService), 'openErrorMessage');
+    load(91, refused);
+    expect(filialFacade.filial?.orvalis_filial_id).toBe(90);
+    expect(await firstValueFrom(filialFacade.aberta$)).toBe(true);
+    expect(tell).toHaveBeenCalledOnce();
+    expect(navigate).not.toHaveBeenCalled();
+    expect(stored('orv-token')).toBe('loja');
   });
 });

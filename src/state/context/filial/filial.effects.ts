@@ -11,13 +11,15 @@ import { WsService } from '@services/clients/ws.service';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { FilialApiService } from '@services/store/filial-api.service';
 import { OmnichannelApiService } from '@services/store/omnichannel-api.service';
+import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { CachedRecord } from '@state/base/cached-record';
+import { MessageService } from '@ui/message/message.service';
 import { ThemeService } from '@ui/theme/theme.service';
 import { catchError, EMPTY, map, mergeMap, switchMap, tap } from 'rxjs';
 import { BucketsFacade } from '../buckets/buckets.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { FilialActions } from './filial.actions';
-import { isFilial } from './filial.facade';
+import { FilialFacade, isFilial } from './filial.facade';
 
 /** The mark that the stored copy carries. */
 type Contexto = ContextoFilial & { fromCache?: boolean };
@@ -28,6 +30,9 @@ export class FilialEffects {
   private readonly omnichannelApi = inject(OmnichannelApiService);
   private readonly clienteApi = inject(ClienteApiService);
   private readonly filialApi = inject(FilialApiService);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly televendasToken = inject(TelevendasTokenService);
+  private readonly messageService = inject(MessageService);
   private readonly ws = inject(WsService);
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly parametrosFacade = inject(ParametrosFacade);
@@ -52,7 +57,11 @@ export class FilialEffects {
                 fidelidade,
                 possui_loja_autonoma,
               }),
-            error: (error: Failure) => FilialActions.getFilialPorOrvalisFilialIdFailure({ error }),
+            error: (error: Failure) =>
+              FilialActions.getFilialPorOrvalisFilialIdFailure({
+                error,
+                continua: this.televendasToken.isTelevendas() && !!this.filialFacade.filial,
+              }),
           }),
         ),
       ),
@@ -96,7 +105,11 @@ export class FilialEffects {
     () =>
       this.actions$.pipe(
         ofType(FilialActions.getFilialPorOrvalisFilialIdFailure),
-        tap(({ error }) => {
+        tap(({ error, continua }) => {
+          if (continua) {
+            this.messageService.openErrorMessage('Não foi possível abrir a filial escolhida.', 2);
+            return;
+          }
           if (!semResposta(error)) {
             this.storage.removeItem('orv-token');
             this.storage.removeItem(CLIENTE_TOKEN_KEY);

@@ -58,10 +58,11 @@ export class FilialFacade {
     return this.data();
   }
 
-  /** A telesales operator goes on in the branch and the centre that are in use. */
+  /** A telesales operator goes on in the branch and the centre that are in use, while it sells. */
   getFilialPorOrvalisFilialId(orvalisFilialId: number) {
     const { filial } = this;
-    const isInUse = filial && !filial.fromCache && isFilial(filial, orvalisFilialId);
+    const isInUse =
+      filial && !filial.fromCache && !filial.em_manutencao && isFilial(filial, orvalisFilialId);
     if (isInUse && this.televendasToken.isTelevendas()) return;
     this.store.dispatch(FilialActions.getFilialPorOrvalisFilialId({ orvalisFilialId }));
   }

@@ -35,7 +35,13 @@ export const filialReducer = createReducer(
   })),
   on(
     FilialActions.getFilialPorOrvalisFilialIdFailure,
-    FilialActions.getFilialScriptFailure,
-    (state, { error }): FilialState => ({ ...state, ...failed(error.error) }),
+    (state, { error, continua }): FilialState => ({
+      ...state,
+      ...(continua ? loaded : failed(error.error)),
+    }),
   ),
+  on(FilialActions.getFilialScriptFailure, (state, { error }): FilialState => ({
+    ...state,
+    ...failed(error.error),
+  })),
 );

@@ -2,33 +2,36 @@ import { inject, Service } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
-import { SessaoApiService } from '@services/store/sessao-api.service';
-import { mergeMap } from 'rxjs';
-import { ClienteActions } from '../cliente/cliente.actions';
+import { NetworkService } from '@services/phone/network.service';
+import { map, mergeMap, switchMap } from 'rxjs';
 import { SessaoActions } from './sessao.actions';
 import { SessaoService } from './sessao.service';
 
 @Service()
 export class SessaoEffects {
   private readonly actions$ = inject(Actions);
-  private readonly api = inject(SessaoApiService);
   private readonly sessaoService = inject(SessaoService);
+  private readonly networkService = inject(NetworkService);
 
-  /** After a logout too: the next anonymous cart is not the customer's. */
   readonly getSessao$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(SessaoActions.init, ClienteActions.logoutSuccess),
+      ofType(SessaoActions.init),
       mergeMap(() =>
-        this.api.getSessaoId().pipe(
+        this.sessaoService.obterSessaoId().pipe(
           mapResponse({
-            next: ({ data: { sessao_id: sessaoId } }) => {
-              this.sessaoService.setSessaoId(sessaoId);
-              return SessaoActions.loadSessaoSuccess({ sessaoId });
-            },
+            next: (sessaoId) => SessaoActions.loadSessaoSuccess({ sessaoId }),
             error: (error: Failure) => SessaoActions.loadSessaoFailure({ error }),
           }),
         ),
       ),
+    ),
+  );
+
+  readonly getSessaoAgain$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(SessaoActions.loadSessaoFailure),
+      switchMap((_, falhas) => this.networkService.worthAnotherTry$(falhas + 1)),
+      map(() => SessaoActions.init()),
     ),
   );
 }

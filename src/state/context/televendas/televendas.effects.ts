@@ -1,6 +1,7 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
+import { StartAnew } from '@core/navigation/start-anew';
 import { takePlace } from '@core/navigation/take-place';
 import { Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -10,6 +11,7 @@ import { TelevendasTokenService } from '@services/store/televendas-token.service
 import { TelevendasWsService } from '@services/ws/televendas-ws.service';
 import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
 import { ClienteActions } from '../cliente/cliente.actions';
+import { noLugarDoAnterior } from '../cliente/no-lugar-do-anterior';
 import { TelevendasActions } from './televendas.actions';
 
 @Service()
@@ -21,6 +23,7 @@ export class TelevendasEffects {
   private readonly storage = inject(Storage);
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
+  private readonly startAnew = inject(StartAnew);
 
   readonly logar$ = createEffect(() =>
     this.actions$.pipe(
@@ -65,10 +68,9 @@ export class TelevendasEffects {
         ofType(TelevendasActions.encerrarSessao),
         tap(() => {
           this.storage.clear();
-          const window = this.document.defaultView;
-          window?.close();
-          // Where the window may not be closed, the program starts anew.
-          window?.location.assign(this.document.baseURI);
+          this.document.defaultView?.close();
+          // Where the window may not be closed.
+          this.startAnew();
         }),
       ),
     { dispatch: false },
@@ -123,6 +125,7 @@ export class TelevendasEffects {
           }),
         ),
       ),
+      noLugarDoAnterior(),
     ),
   );
 

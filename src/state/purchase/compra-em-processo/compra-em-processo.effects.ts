@@ -7,6 +7,7 @@ import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
@@ -35,6 +36,7 @@ const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty, getCompraEmProcess
 export class CompraEmProcessoEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(CompraApiService);
+  private readonly cdFacade = inject(CdFacade);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly filialFacade = inject(FilialFacade);
@@ -71,6 +73,21 @@ export class CompraEmProcessoEffects {
       tap(({ compra }) => this.enderecoFacade.selectEnderecoEntrega(compra.endereco.id)),
       map(({ compra }) => CompraEmProcessoActions.selectTipoEntrega({ compra })),
     ),
+  );
+
+  /** After a restart the shop begins at another centre than the autonomous store that was paid in. */
+  readonly voltarALojaAutonoma$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(getCompraEmProcessoSuccess),
+        filter(({ compra }) => compra.loja_autonoma),
+        withLatestWhenReady(this.cdFacade.cd$),
+        filter(([{ compra }, cd]) => compra.centro_distribuicao_id !== cd.id),
+        tap(([{ compra }]) =>
+          this.cdFacade.setCentroDistribuicaoDoCarrinho(compra.centro_distribuicao_id),
+        ),
+      ),
+    { dispatch: false },
   );
 
   readonly setEntregaRetiradaComCompraEmProcesso$ = createEffect(
