@@ -37,14 +37,14 @@ export class StoredCart {
     await post(`${this.url}/carrinhos/atualizar_item/omnichannel`, linha, this.owner);
   }
 
-  /** Begins a purchase, to be delivered to Ana. */
-  async buy() {
-    const frete = `compras/checkout/calcular_frete/endereco/${ENDERECO}/total_itens/1`;
+  /** Begins a purchase, to be delivered to Ana unless said otherwise. */
+  async buy(endereco_id = ENDERECO) {
+    const frete = `compras/checkout/calcular_frete/endereco/${endereco_id}/total_itens/1`;
     const [{ id, horarios_formatados }] = await this.get(frete);
     const { carrinho_id } = await this.get('carrinhos');
     const compra = {
       carrinho_id,
-      endereco_id: ENDERECO,
+      endereco_id,
       tipo_entrega_id: id,
       data_entrega: horarios_formatados[0].key,
     };

@@ -5,8 +5,14 @@ import type { Json } from '../../src/core/records/comum';
 import type { ExtratoCashbackLinha, SaldoCashback } from '../../src/core/records/pagamento';
 import { cliente, clienteLogado } from '../owner.ts';
 import type { Call } from '../routes.ts';
+import { cabecalho } from '../rules/carrinho.ts';
 import { emProcesso } from '../rules/compra.ts';
-import { descontoDaForma, ofertasFidelidade, promocao } from '../rules/descontos.ts';
+import {
+  descontoDaFilial,
+  descontoDaForma,
+  ofertasFidelidade,
+  promocao,
+} from '../rules/descontos.ts';
 import { centavos } from '../rules/precos.ts';
 import type { State } from '../state.ts';
 import { minhaCompra } from './compras.ts';
@@ -15,15 +21,25 @@ import { minhaCompra } from './compras.ts';
 const SENHA_SIMPLES = /^(\d)\1+$|^(012345|123456|234567|345678|456789|654321)$/;
 
 export function descontos(ws: FastifyInstance, state: State) {
-  /** Some promotion codes take the delivery fee off. */
+  /**
+   * Of the purchase that is named; of a code alone; or else of the cart. Some promotion codes take
+   * the delivery fee off.
+   */
   ws.get<Call>('/loja/descontos/index', (request) => {
-    const compra = emProcesso(state, cliente(request, state)?.cliente.id)?.compra;
-    const { codigo = '' } = request.query;
+    const clienteId = cliente(request, state)?.cliente.id;
+    const compra = emProcesso(state, clienteId)?.compra;
+    const { codigo = '', compra_id } = request.query;
     const valida = compra && promocao(codigo, compra);
     const formaId = Number(request.query['forma_pagamento_ids[]']);
-    const daForma = compra ? descontoDaForma(formaId, compra) : [];
+    const carrinho = state.carrinhos.find(({ dono }) => dono === clienteId);
+    const automaticos =
+      compra && compra_id
+        ? [...descontoDaFilial(compra.valor_inicial), ...descontoDaForma(formaId, compra)]
+        : carrinho && !codigo
+          ? descontoDaFilial(cabecalho(carrinho).preco)
+          : [];
     return {
-      descontos: { descontos: valida && !valida.frete ? [...daForma, valida] : daForma },
+      descontos: { descontos: valida && !valida.frete ? [...automaticos, valida] : automaticos },
       frete_descontos: valida?.frete
         ? { descontos: [valida], total: valida.total }
         : { descontos: [], total: 0 },

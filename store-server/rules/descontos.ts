@@ -5,6 +5,7 @@ import type { Desconto, DescontoFidelidade } from '../../src/core/records/pagame
 import { item } from '../catalogue/shelf.ts';
 import {
   CARTAO_DA_LOJA,
+  DESCONTO_DA_FILIAL,
   DESCONTO_DO_CARTAO,
   OFERTA_FIDELIDADE,
   type Promocao,
@@ -32,6 +33,23 @@ export function promocao(codigo: string, compra: Compra): (Desconto & Promocao) 
     total: frete ? compra.frete : total,
     motivo: MOTIVO_PROMOCAO,
   };
+}
+
+/** What the branch takes off by itself, for goods of this value. */
+export function descontoDaFilial(valorDosProdutos: number): Desconto[] {
+  const { id, descricao, valor, minimo } = DESCONTO_DA_FILIAL;
+  if (valorDosProdutos < minimo) return [];
+  return [
+    {
+      id,
+      codigo: '',
+      valor,
+      desconto: TipoCupom.VALOR,
+      total: valor,
+      cupom_motivo: { descricao },
+      motivo: MOTIVO_PROMOCAO,
+    },
+  ];
 }
 
 /** What a method of payment takes off by itself. */
@@ -86,13 +104,16 @@ export function reducoes(quem: ClienteGuardado, compra: Compra, pedidos: Pedidos
   const cashback = Math.min(valor_cashback, quem.saldoCashback ?? 0);
   const linha = (motivo: MotivoDesconto, valor: number, texto: string, codigo = '') =>
     valor > 0 ? [{ motivo, valor, string: texto, codigo }] : [];
-  const daForma = descontoDaForma(compra_pagamentos[0]?.forma_pagamento_id, compra);
+  const automaticos = [
+    ...descontoDaFilial(compra.valor_inicial),
+    ...descontoDaForma(compra_pagamentos[0]?.forma_pagamento_id, compra),
+  ];
   const fidelidade = ofertasFidelidade(compra).produtos.reduce(
     (total, { quantidade }) => total + quantidade * OFERTA_FIDELIDADE.valor,
     0,
   );
   const linhas: CompraDesconto[] = [
-    ...daForma.flatMap((d) => linha(MOTIVO_PROMOCAO, d.total, d.cupom_motivo?.descricao ?? '')),
+    ...automaticos.flatMap((d) => linha(MOTIVO_PROMOCAO, d.total, d.cupom_motivo?.descricao ?? '')),
     ...linha(MOTIVO_FIDELIDADE, fidelidade, 'Desconto Fidelidade'),
     ...(promovida
       ? linha(MOTIVO_PROMOCAO, promovida.total, promovida.descricao, promovida.codigo)

@@ -125,6 +125,9 @@ export const PROMOCOES: Promocao[] = [
   },
 ];
 
+/** Taken off each large purchase, without a code. */
+export const DESCONTO_DA_FILIAL = { id: 50, descricao: 'Compra grande', valor: 20, minimo: 400 };
+
 /** What members of the loyalty programme pay less for each product of a brand. */
 export const OFERTA_FIDELIDADE = { marca: 'Torradim', valor: 2 };
 

@@ -10,6 +10,9 @@ import { CardResumoProdutosDesktopComponent } from './card-resumo-produtos-deskt
 
 const { MOTIVO_CASHBACK, MOTIVO_FIDELIDADE } = MotivoDesconto;
 
+const somar = (descontos: readonly CompraDesconto[]) =>
+  descontos.reduce((soma, { valor }) => soma + valor, 0);
+
 /** What a purchase costs, and in a wide window the way on from it. */
 @Component({
   selector: 'orv-card-detalhes-cobranca',
@@ -45,7 +48,7 @@ export class CardDetalhesCobrancaComponent {
   readonly taxaEntregaAnterior = input<number>();
   readonly taxaServico = input<TaxaServico | null>(null);
   readonly valorAcrescimos = input<number>();
-  /** All that comes off the bill; `descontos` only tells what for. */
+  /** All that comes off the bill: as much as `descontos` tell of, unless said otherwise. */
   readonly valorDescontos = input<number>();
   readonly descontos = input<readonly CompraDesconto[]>();
 
@@ -85,14 +88,15 @@ export class CardDetalhesCobrancaComponent {
       (this.valorAcrescimos() ?? 0) +
       this.valorAlteracoes(),
   );
-  protected readonly total = computed(() =>
-    Math.max(this.subtotal() - (this.valorDescontos() ?? 0), 0),
-  );
+  protected readonly total = computed(() => {
+    const descontos = this.valorDescontos() ?? somar(this.descontos() ?? []);
+    return Math.max(this.subtotal() - descontos, 0);
+  });
   protected readonly linhasDesconto = computed(() => {
     const descontos = this.descontos() ?? [];
-    const soma = descontos
-      .filter(({ motivo }) => motivo !== MOTIVO_CASHBACK && motivo !== MOTIVO_FIDELIDADE)
-      .reduce((soma, { valor }) => soma + valor, 0);
+    const soma = somar(
+      descontos.filter(({ motivo }) => motivo !== MOTIVO_CASHBACK && motivo !== MOTIVO_FIDELIDADE),
+    );
     const de = (motivo: MotivoDesconto) => descontos.find((linha) => linha.motivo === motivo);
     return [
       { nome: 'Descontos', valor: soma > 0 ? soma : undefined },

@@ -2,6 +2,7 @@ import { inject, NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { CarrinhoNaoVazioGuard } from '@state/cart/carrinho/carrinho-nao-vazio.guard';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
+import { PagamentoStoreModule } from '@state/purchase/pagamento/pagamento-store.module';
 import { PerguntasStoreModule } from '@state/purchase/perguntas/perguntas-store.module';
 import { EntregaRetiradaContainerComponent } from './entrega-retirada-container.component';
 
@@ -30,5 +31,7 @@ const children = [
   },
 ];
 
-@NgModule({ imports: [PerguntasStoreModule, RouterModule.forChild(children)] })
+@NgModule({
+  imports: [PagamentoStoreModule, PerguntasStoreModule, RouterModule.forChild(children)],
+})
 export default class EntregaRetiradaContainerModule {}

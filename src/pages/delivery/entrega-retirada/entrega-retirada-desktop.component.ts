@@ -11,6 +11,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { CriarCompraService } from '@state/purchase/compra-em-processo/criar-compra.service';
+import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
@@ -50,6 +51,10 @@ export class EntregaRetiradaDesktopComponent {
   protected readonly passos = passosCheckout('Entrega');
   protected readonly carrinho = toSignal(inject(CarrinhoFacade).carrinho$);
   protected readonly taxaServico = toSignal(inject(CompraEmProcessoFacade).taxaServico$);
+  private readonly descontoFacade = inject(DescontoFacade);
+  protected readonly descontos = toSignal(this.descontoFacade.descontosDaFilial$, {
+    initialValue: [],
+  });
   protected readonly taxaEntrega = computed(() => {
     const tipo = this.escolhaTipo.selecionado();
     return tipo ? freteCobrado(tipo) : undefined;
@@ -64,6 +69,7 @@ export class EntregaRetiradaDesktopComponent {
 
   constructor() {
     inject(CompraEmProcessoFacade).getTaxaServico();
+    this.descontoFacade.getDescontos();
     inject(AnalyticsFacade).iniciarCheckout();
     const perguntas = inject(PerguntasFacade);
     perguntas.limparRespostas();

@@ -1,8 +1,9 @@
 import { computed, inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { excedeLimite, ordenarTipos } from '@core/format/entrega';
+import { excedeLimite, freteCobrado, ordenarTipos } from '@core/format/entrega';
 import type { TipoEntrega } from '@core/records/entrega';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { MessageService } from '@ui/message/message.service';
 
@@ -18,7 +19,14 @@ export class EscolhaTipoService {
   private readonly isLoading = toSignal(this.facade.loading$);
 
   readonly selecionado = toSignal(this.facade.tipoEntregaSelecionado$, { initialValue: null });
-  readonly tipos = computed(() => ordenarTipos(this.oferecidos()));
+  private readonly compra = toSignal(inject(CompraEmProcessoProviderFacade).compraEmProcesso$);
+  /** What is being paid has a known fee; a purchase that was made without one keeps its type. */
+  readonly tipos = computed(() => {
+    const atualId = this.compra()?.tipo_entrega.id;
+    return ordenarTipos(this.oferecidos()).filter(
+      (tipo) => !atualId || tipo.id === atualId || freteCobrado(tipo) !== undefined,
+    );
+  });
   readonly tiposEntrega = computed(() => this.tipos().filter((tipo) => !tipo.retirada_loja));
   readonly tiposRetirada = computed(() => this.tipos().filter((tipo) => tipo.retirada_loja));
   /** The chosen type turned out to have no slot. */

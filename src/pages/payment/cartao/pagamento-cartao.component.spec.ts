@@ -66,7 +66,12 @@ async function open(tipo: TipoCartao = 'Pre') {
       { provide: BucketsFacade, useValue: { bucketS3$: EMPTY } },
       {
         provide: CartaoFacade,
-        useValue: { cartoes$: of([]), cartaoSelecionadoId$: of(null), loading$: of(false) },
+        useValue: {
+          cartoes$: of([]),
+          cartaoSelecionadoId$: of(null),
+          loading$: of(false),
+          hasError$: of(false),
+        },
       },
       { provide: CartoesWsService, useValue: { buscarBandeiraCartao } },
       { provide: CdFacade, useValue: { cd$: of({ id: 12 }) } },
@@ -208,6 +213,19 @@ describe('the fields of a new card', () => {
     await responder(null);
     expect(temBandeiras()).toBe(true);
     expect(fixture.nativeElement.textContent).toContain('selecione-a manualmente');
+  });
+
+  it('let the customer choose where the branch names a brand that is not on offer, or none in time', async () => {
+    vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
+    const { digitar, fixture, responder, temBandeiras } = await open();
+    await digitar(CARTAO);
+    await responder(forma(99, 'outra'));
+    expect(temBandeiras()).toBe(true);
+    await digitar({ numero: '5111111111111111' });
+    expect(temBandeiras()).toBe(false);
+    vi.advanceTimersByTime(5000);
+    await fixture.whenStable();
+    expect(temBandeiras()).toBe(true);
   });
 
   it('keep what was typed while the answer was on its way, and drop what was of another card', async () => {

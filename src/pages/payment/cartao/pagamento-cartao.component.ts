@@ -6,13 +6,11 @@ import {
   inject,
   input,
   OnInit,
-  signal,
   untracked,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
-import { TituloPagamento } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { FormValidators } from '@core/text/form-validators';
 import {
@@ -32,7 +30,8 @@ import { ImageComponent } from '@ui/image/image.component';
 import { exhaustMap, filter, map } from 'rxjs';
 import { CAMPO_CVV, ligarParcelas } from '../opcoes/campos-do-cartao';
 import { CamposDoPagamento, OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
-import { TipoCartao, tipoCartao } from '../opcoes/tipos-cartao';
+import type { TipoCartao } from '../opcoes/tipos-cartao';
+import { BandeiraDoCartao } from './bandeira-do-cartao';
 import {
   mascaraDoNumero,
   MENOR_NUMERO,
@@ -43,7 +42,6 @@ import {
 
 /** What belongs to one card, besides its number. */
 const DADOS = ['cc_expire_date', 'cc_cvv', 'cc_holder', 'cpf_portador'] as const;
-const LOGOS = 5;
 
 /**
  * The fields of a new card. They stand on a page of their own or among the ways to pay, which bring
@@ -66,41 +64,15 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
 
   readonly tipo = input<TipoCartao>('Pre');
 
-  private readonly grupo = computed(() => this.opcoes.formasDoTipo(this.tipo()));
-  protected readonly forma = computed(
-    () => this.grupo().find(({ id }) => id === this.opcoes.forma()?.id) ?? null,
-  );
-  /** A branch with one card of its own need not ask which it is. */
-  private readonly formaUnica = computed(() =>
-    this.tipo() === 'privateLabel' && this.grupo().length === 1 ? this.grupo()[0] : null,
-  );
-  /** Only the branch itself knows its own cards. */
-  private readonly buscaBandeira = computed(
-    () => !!this.opcoes.permitirBandeiraAutomatica() && this.tipo() !== 'privateLabel',
-  );
-  /** The customer wants to go on, and the brand has not been found yet. */
-  private readonly faltaBandeira = signal(false);
-  private readonly escolheBandeira = computed(
-    () =>
-      !this.formaUnica() &&
-      (!this.buscaBandeira() ||
-        !!this.opcoes.permiteSelecaoManual() ||
-        !!this.opcoes.bandeiraNaoAtendida() ||
-        this.faltaBandeira()),
-  );
-  protected readonly bandeiraDesconhecida = computed(
-    () => this.buscaBandeira() && this.opcoes.permiteSelecaoManual() && !this.forma(),
-  );
+  protected readonly bandeira = new BandeiraDoCartao(this.tipo);
+  private readonly forma = this.bandeira.forma;
   private readonly comValidade = computed(() => {
     const forma = this.forma();
-    return forma ? temValidade(forma) : this.grupo().some(temValidade);
+    return forma ? temValidade(forma) : this.bandeira.oferecidas().some(temValidade);
   });
   private readonly podeSalvar = computed(
     () =>
       !!this.opcoes.permitirSalvarCartao() && !!this.forma()?.adquirente?.permitir_cofre_cartoes,
-  );
-  protected readonly logos = computed(() =>
-    this.formaUnica() ? [] : this.grupo().slice(0, LOGOS),
   );
 
   private readonly numeroCompleto: ValidatorFn = ({ value }) => {
@@ -139,8 +111,10 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
     {
       control: 'cc_brand',
       label: 'BANDEIRA DO CARTÃO*',
-      options: this.grupo().map(({ id, descricao }) => ({ value: String(id), text: descricao })),
-      hidden: !this.escolheBandeira(),
+      options: this.bandeira
+        .oferecidas()
+        .map(({ id, descricao }) => ({ value: String(id), text: descricao })),
+      hidden: !this.bandeira.isEscolhida(),
       messages: OBRIGATORIO,
     },
   ]);
@@ -191,17 +165,15 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
     ];
   });
 
-  /** Digits of the number, as they were last looked at. */
-  private digitos = '';
   /** What stood in the other fields when the number changed: it may be of the card before. */
   private dadosAnteriores: Partial<Record<(typeof DADOS)[number], string>> = {};
   private ultimaFormaId?: number;
 
   constructor() {
     const { cc_number, cc_brand, installments } = this.form.controls;
-    cc_number.valueChanges
-      .pipe(map(onlyDigits), takeUntilDestroyed())
-      .subscribe((digitos) => this.mudarNumero(digitos));
+    cc_number.valueChanges.pipe(map(onlyDigits), takeUntilDestroyed()).subscribe((digitos) => {
+      if (this.bandeira.procurar(digitos)) this.dadosAnteriores = this.form.getRawValue();
+    });
     cc_brand.valueChanges
       .pipe(
         filter((id) => id !== this.formaId()),
@@ -221,7 +193,7 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
       .subscribe(() => this.form.reset({ installments: parcelas() }));
 
     this.opcoes.mostrarCampos(this);
-    inject(DestroyRef).onDestroy(() => this.sair());
+    inject(DestroyRef).onDestroy(() => this.bandeira.largar());
   }
 
   /** Whoever comes back finds the card that was given. */
@@ -229,7 +201,7 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
     const portador = this.opcoes.portador();
     if (!portador || portador.card_id || !this.forma()) return;
     const { cc_number, cc_expire_date, cc_cvv, cc_holder, cpf_portador, criar_token } = portador;
-    this.digitos = onlyDigits(cc_number);
+    this.bandeira.lembrar(onlyDigits(cc_number));
     this.form.patchValue({
       cc_number,
       cc_expire_date,
@@ -242,7 +214,7 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
 
   confirmar(): boolean {
     const forma = this.forma();
-    this.faltaBandeira.set(!forma && this.form.controls.cc_number.valid);
+    if (this.form.controls.cc_number.valid) this.bandeira.exigir();
     // The first wrong field gets the focus last, and keeps it.
     for (const campos of [...this.formFields()].reverse()) campos.submit();
     if (!forma || this.form.invalid) return false;
@@ -253,25 +225,6 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
       criar_token: criar_token && this.podeSalvar(),
     });
     return true;
-  }
-
-  private mudarNumero(digitos: string) {
-    if (digitos === this.digitos) return;
-    const isOutro = !digitos.startsWith(this.digitos);
-    this.digitos = digitos;
-    this.dadosAnteriores = this.form.getRawValue();
-    this.faltaBandeira.set(false);
-
-    const unica = this.formaUnica();
-    if (unica) this.opcoes.escolherForma(digitos ? unica.id : null);
-    if (!this.buscaBandeira()) return;
-    if (isOutro) {
-      this.formaPagamentosFacade.cancelarRequestBuscarBandeiraCartao();
-      if (this.forma()) this.opcoes.escolherForma(null);
-    }
-    if (digitos.length < MENOR_NUMERO) return;
-    const titulo = tipoCartao(this.tipo())?.titulo ?? TituloPagamento.CREDITO;
-    this.formaPagamentosFacade.buscarBandeiraCartao(digitos, titulo);
   }
 
   /** The answer may come when the customer has long gone on to the next fields. */
@@ -286,7 +239,7 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
     this.ultimaFormaId = forma?.id ?? this.ultimaFormaId;
 
     const numero = this.formatarNumero(controls.cc_number.value);
-    this.digitos = onlyDigits(numero);
+    this.bandeira.lembrar(onlyDigits(numero));
     controls.cc_number.setValue(numero);
     controls.cc_brand.setValue(this.formaId());
     controls.cc_expire_date.updateValueAndValidity();
@@ -306,12 +259,6 @@ export class PagamentoCartaoComponent implements CamposDoPagamento, OnInit {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.form.controls.cc_number.reset());
-  }
-
-  /** A brand without a card pays nothing. */
-  private sair() {
-    this.formaPagamentosFacade.cancelarRequestBuscarBandeiraCartao();
-    if (this.forma() && !this.opcoes.portador()) this.opcoes.escolherForma(null);
   }
 
   private formatarNumero(texto: string) {

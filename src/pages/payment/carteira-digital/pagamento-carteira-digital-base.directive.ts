@@ -1,5 +1,6 @@
 import { computed, Directive, inject, input, output } from '@angular/core';
 import { BandeiraPagamento } from '@core/enums';
+import { isEnderecoWeb } from '@core/navigation/endereco-externo';
 import type { CompraPagamento } from '@core/records/compra';
 import { ShareService } from '@services/phone/share.service';
 
@@ -26,12 +27,18 @@ export abstract class PagamentoCarteiraDigitalBaseDirective {
     () => this.compraPagamento().forma_pagamento.bandeira === BandeiraPagamento.PIX,
   );
 
+  /** It comes from outside the shop. */
+  protected readonly enderecoDaCarteira = computed(() => {
+    const { deep_link } = this.compraPagamento();
+    return !this.ePix() && isEnderecoWeb(deep_link) ? deep_link : null;
+  });
+
   protected copiarCodigo() {
     void this.shareService.copiarCodigo(this.compraPagamento().qr_code_text);
   }
 
   /** The phone's shell opens it outside the app, in the wallet's own one. */
-  protected abrirCarteira() {
-    window.open(this.compraPagamento().deep_link ?? '', '_system', 'noopener');
+  protected abrirCarteira(endereco: string) {
+    window.open(endereco, '_system', 'noopener');
   }
 }

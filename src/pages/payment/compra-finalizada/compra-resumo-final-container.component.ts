@@ -4,11 +4,11 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { Compra } from '@core/records/compra';
+import { AcoesCompraService } from '@pages/orders/acoes/acoes-compra.service';
 import { CompraDesktopComponent } from '@pages/orders/compra/compra-desktop.component';
 import { CompraSkeletonComponent } from '@pages/orders/compra/compra-skeleton.component';
 import { CompraComponent } from '@pages/orders/compra/compra.component';
 import { NetworkService } from '@services/phone/network.service';
-import { PhonePlugins } from '@services/phone/phone-plugins';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -50,14 +50,17 @@ export class CompraResumoFinalContainerComponent {
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly browser = inject(PhonePlugins).browser;
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly network = inject(NetworkService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly compraFacade = inject(CompraFacade);
   private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
-  private readonly filial$ = inject(FilialFacade).filial$;
+  /** As the branch has it now: the device's own copy of its record runs nothing. */
+  private readonly filial$ = inject(FilialFacade).filial$.pipe(
+    filter(({ fromCache }) => !fromCache),
+  );
   private readonly perguntasFacade = inject(PerguntasFacade);
+  protected readonly acoes = inject(AcoesCompraService);
 
   private readonly compraId = Number(inject(ActivatedRoute).snapshot.params['compra']);
   /** Another page may have another order on show. */
@@ -131,10 +134,6 @@ export class CompraResumoFinalContainerComponent {
     this.isSalvando.set(true);
     this.perguntasFacade.responderPerguntasResumo(respostas, this.compraId);
     this.page.scrollTo({ top: 0, behavior: 'smooth' });
-  }
-
-  protected rastrear(url: string) {
-    void this.browser.open({ url });
   }
 
   /** What was answered with this order fills the questions, so they have to be there. */

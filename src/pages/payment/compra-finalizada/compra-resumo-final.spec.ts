@@ -6,6 +6,7 @@ import type { Pergunta } from '@core/records/entrega';
 import { provideStore } from '@ngrx/store';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { PerguntasApiService } from '@services/store/perguntas-api.service';
+import { AcoesCompraService } from '@pages/orders/acoes/acoes-compra.service';
 import { CartStateModule } from '@state/cart/cart-state.module';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
@@ -22,7 +23,7 @@ const pergunta = { id: 3, insercao: 'resumo' } as Pergunta;
 const google_adwords = '<script type="none" src="conversion.js"></script>';
 
 /** The summary of order 70. */
-function abrir({ isDesktop = true } = {}) {
+function abrir({ isDesktop = true, fromCache = false } = {}) {
   const loja = openLoja();
   const pagamento = vi.fn();
   const gAdWords$ = new BehaviorSubject<boolean | null>(null);
@@ -38,8 +39,9 @@ function abrir({ isDesktop = true } = {}) {
       { provide: LayoutUtilsService, useValue: { isDesktop: () => isDesktop } },
       {
         provide: FilialFacade,
-        useValue: { filial$: of({ id: 5, google_adwords }), filialId$: of(5) },
+        useValue: { filial$: of({ id: 5, google_adwords, fromCache }), filialId$: of(5) },
       },
+      { provide: AcoesCompraService, useValue: {} },
       { provide: AnalyticsFacade, useValue: { pagamento } },
       { provide: CompraEmProcessoFacade, useValue: { gAdWords$, getcompraView } },
       {
@@ -121,8 +123,10 @@ it.each([
   { isDesktop: true, jaContada: false, vezes: 1 },
   { isDesktop: true, jaContada: true, vezes: 0 },
   { isDesktop: false, jaContada: false, vezes: 0 },
-])('the campaigns hear of a new order on the desktop: %o', ({ isDesktop, jaContada, vezes }) => {
-  const { host, gAdWords$, getcompraView } = abrir({ isDesktop });
+  { isDesktop: true, jaContada: false, fromCache: true, vezes: 0 },
+])('the campaigns hear of a new order on the desktop: %o', ({ jaContada, vezes, ...situacao }) => {
+  const { isDesktop } = situacao;
+  const { host, gAdWords$, getcompraView } = abrir(situacao);
   expect(getcompraView.mock.calls).toEqual(isDesktop ? [[70]] : []);
   gAdWords$.next(jaContada);
   gAdWords$.next(jaContada);

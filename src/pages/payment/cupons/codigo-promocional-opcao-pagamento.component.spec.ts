@@ -21,7 +21,10 @@ describe('code and coupons', () => {
   const codigo$ = new BehaviorSubject<{ codigo: string | null }>({ codigo: null });
   const selecionados$ = new BehaviorSubject<Cupom[]>([]);
   const perguntar = vi.fn();
-  const validarCodigo = vi.fn((codigo: string) => codigo$.next({ codigo }));
+  const validarCodigo = vi.fn(async (codigo: string) => {
+    codigo$.next({ codigo });
+    return true;
+  });
   const openSuccessMessage = vi.fn();
 
   async function create(isDesktop = false) {
@@ -91,6 +94,13 @@ describe('code and coupons', () => {
     expect(codigo$.value.codigo).toBe('<I>');
     await press('.codigo button');
     expect(codigo$.value.codigo).toBeNull();
+  });
+
+  it('a code that nobody could check stays in the field', async () => {
+    const { ativar, input } = await create();
+    validarCodigo.mockResolvedValueOnce(false);
+    await ativar('feira15');
+    expect(input()?.value).toBe('feira15');
   });
 
   it('coupons are chosen and given back, whatever the device’s clock says of them', async () => {

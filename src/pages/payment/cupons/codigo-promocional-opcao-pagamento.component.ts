@@ -74,12 +74,13 @@ export class CodigoPromocionalOpcaoPagamentoComponent {
   }
 
   protected async ativarCodigo() {
-    const novo = this.codigoControl.value.trim().toUpperCase();
-    if (!novo) return;
-    if (!this.isDesktop()) this.codigoControl.reset();
+    const digitado = this.codigoControl.value;
+    const novo = digitado.trim().toUpperCase();
     const atual = this.codigo();
-    if (!atual || atual === novo || (await this.querTrocar(atual, novo))) {
-      this.descontoFacade.validarCodigo(novo);
+    if (!novo || (atual && atual !== novo && !(await this.querTrocar(atual, novo)))) return;
+    const conferiu = await this.descontoFacade.validarCodigo(novo);
+    if (conferiu && !this.isDesktop() && this.codigoControl.value === digitado) {
+      this.codigoControl.reset();
     }
   }
 

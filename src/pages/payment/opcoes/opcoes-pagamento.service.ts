@@ -47,6 +47,11 @@ export class OpcoesPagamentoService {
   readonly esperaCartoes = computed(
     () => !!this.permitirSalvarCartao() && !!this.lendoCartoes() && !this.cartoes().length,
   );
+  private readonly erroNosCartoes = toSignal(this.cartaoFacade.hasError$);
+  /** Nobody could say whether there are any. */
+  readonly faltamCartoes = computed(
+    () => !!this.permitirSalvarCartao() && !!this.erroNosCartoes() && !this.cartoes().length,
+  );
   readonly permitirBandeiraAutomatica = toSignal(this.filialFacade.permitirBandeiraAutomatica$);
 
   /** Set by the fields that are on screen, and cleared by them. */
@@ -65,6 +70,10 @@ export class OpcoesPagamentoService {
 
   buscar() {
     this.formaPagamentosFacade.getFormaPagamentos();
+    this.buscarCartoes();
+  }
+
+  buscarCartoes() {
     this.cartaoFacade.getCartoes();
   }
 

@@ -1,6 +1,7 @@
 import { Component, inject, linkedSignal } from '@angular/core';
 import { ButtonComponent } from '@ui/button/button.component';
 import { SelectableCardSkeletonComponent } from '@ui/selectable-card/selectable-card-skeleton.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { PagamentoCartaoComponent } from '../cartao/pagamento-cartao.component';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { CartaoCreditoDesktopComponent } from './cartao-credito-desktop.component';
@@ -13,6 +14,7 @@ import { DadosCartaoSalvoComponent } from './dados-cartao-salvo.component';
     ButtonComponent,
     CartaoCreditoDesktopComponent,
     DadosCartaoSalvoComponent,
+    FalhaComponent,
     PagamentoCartaoComponent,
     SelectableCardSkeletonComponent,
   ],
@@ -20,6 +22,13 @@ import { DadosCartaoSalvoComponent } from './dados-cartao-salvo.component';
     @if (opcoes.esperaCartoes()) {
       <orv-selectable-card-skeleton aria-busy="true" [quantity]="2" />
     } @else if (cadastrandoNovoCartao()) {
+      @if (opcoes.faltamCartoes()) {
+        <orv-falha
+          texto="Não foi possível carregar os seus cartões salvos."
+          imagem=""
+          (repetirClick)="opcoes.buscarCartoes()"
+        />
+      }
       <p>Insira os dados do seu cartão:</p>
       <orv-pagamento-cartao />
       @if (opcoes.temCartoesSalvos()) {

@@ -9,6 +9,8 @@ import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout
 import { CardCashbackDesktopComponent } from '@widgets/checkout/card-cashback-desktop.component';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 import { passosCheckout } from '@widgets/checkout/passos-checkout';
+import { FalhaComponent } from '@widgets/listing/falha.component';
+import { FaturamentoDaCompraComponent } from '../cartoes-da-compra/faturamento-da-compra.component';
 import { FinalizarService } from '../finalizar/finalizar.service';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { OpcoesPagamentoComponent } from './opcoes-pagamento.component';
@@ -20,6 +22,8 @@ import { OpcoesPagamentoComponent } from './opcoes-pagamento.component';
     CabecalhoCheckoutComponent,
     CardCashbackDesktopComponent,
     CardDetalhesCobrancaComponent,
+    FalhaComponent,
+    FaturamentoDaCompraComponent,
     OpcoesPagamentoComponent,
   ],
   templateUrl: './pagamento-desktop.component.html',
@@ -29,15 +33,19 @@ import { OpcoesPagamentoComponent } from './opcoes-pagamento.component';
 export class PagamentoDesktopComponent {
   private readonly opcoes = inject(OpcoesPagamentoService);
   private readonly compraFacade = inject(CompraEmProcessoFacade);
-  private readonly cashbackFacade = inject(CashbackFacade);
+  protected readonly cashbackFacade = inject(CashbackFacade);
   protected readonly finalizarService = inject(FinalizarService);
   protected readonly pagamentoService = inject(PagamentoService);
 
   protected readonly steps = passosCheckout('Pagamento');
   protected readonly conta = this.pagamentoService.conta;
   protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$);
+  protected readonly faltaSaldo = toSignal(this.cashbackFacade.faltaSaldo$);
   protected readonly exibeCashback = toSignal(this.cashbackFacade.exibeCashback$);
   protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);
+  protected readonly valorMinimoCashback = toSignal(this.cashbackFacade.valorMinimo$, {
+    requireSync: true,
+  });
   /** Without a method the press tells that one is missing. */
   protected readonly disablePagamentoButton = computed(
     () =>

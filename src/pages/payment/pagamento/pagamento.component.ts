@@ -1,9 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { MomentoPagamento, TipoCliente } from '@core/enums';
+import { MomentoPagamento } from '@core/enums';
 import type { CompraPagamento } from '@core/records/compra';
-import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
@@ -11,7 +10,6 @@ import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { FidelidadeFacade } from '@state/purchase/fidelidade/fidelidade.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
-import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ModalService } from '@ui/modal/modal.service';
@@ -20,10 +18,11 @@ import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-c
 import { CardPagamentoComponent } from '@widgets/checkout/card-pagamento.component';
 import { CardResumoProdutosComponent } from '@widgets/checkout/card-resumo-produtos.component';
 import { ModalResumoProdutosComponent } from '@widgets/checkout/modal-resumo-produtos.component';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { map } from 'rxjs';
 import { CardCashbackComponent } from '../cartoes-da-compra/card-cashback.component';
 import { CardCuponsCompraComponent } from '../cartoes-da-compra/card-cupons-compra.component';
-import { CardOpcaoFaturamentoComponent } from '../cartoes-da-compra/card-opcao-faturamento.component';
+import { FaturamentoDaCompraComponent } from '../cartoes-da-compra/faturamento-da-compra.component';
 import { FinalizarService } from '../finalizar/finalizar.service';
 
 /** The purchase as a column of cards, on phones: how it is paid, what lowers it, what it costs. */
@@ -34,9 +33,10 @@ import { FinalizarService } from '../finalizar/finalizar.service';
     CardCashbackComponent,
     CardCuponsCompraComponent,
     CardDetalhesCobrancaComponent,
-    CardOpcaoFaturamentoComponent,
     CardPagamentoComponent,
     CardResumoProdutosComponent,
+    FalhaComponent,
+    FaturamentoDaCompraComponent,
     ScreenTitleComponent,
   ],
   templateUrl: './pagamento.component.html',
@@ -54,7 +54,6 @@ export class PagamentoComponent {
   private readonly compraFacade = inject(CompraEmProcessoFacade);
   protected readonly cupomFacade = inject(CupomFacade);
   protected readonly descontoFacade = inject(DescontoFacade);
-  protected readonly faturamentoFacade = inject(OpcaoFaturamentoFacade);
   protected readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
   protected readonly pagamentoService = inject(PagamentoService);
   protected readonly finalizarService = inject(FinalizarService);
@@ -64,18 +63,18 @@ export class PagamentoComponent {
     this.compraFacade.taxaServico$.pipe(map((taxa) => taxa?.mensagem ?? '')),
   );
   private readonly forma = toSignal(this.formaPagamentosFacade.formaPagamentosSelecionadas$);
-  private readonly cliente = toSignal(inject(ClienteFacade).cliente$);
   private readonly limite = toSignal(this.parametrosFacade.limiteTentativasPrePago$);
   private readonly tentativas = toSignal(this.parametrosFacade.tentativasRealizadas$);
   protected readonly conta = this.pagamentoService.conta;
   protected readonly valorTroco = toSignal(this.formaPagamentosFacade.valorTroco$);
-  protected readonly saldoCashback = toSignal(inject(CashbackFacade).saldoCashback$);
+  protected readonly cashbackFacade = inject(CashbackFacade);
+  protected readonly faltaSaldo = toSignal(this.cashbackFacade.faltaSaldo$);
+  protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);
+  protected readonly valorMinimoCashback = toSignal(this.cashbackFacade.valorMinimo$, {
+    requireSync: true,
+  });
   protected readonly cupons = toSignal(this.cupomFacade.cuponsSelecionados$);
   protected readonly codigo = toSignal(this.descontoFacade.codigoPromocional$);
-  protected readonly formaFaturamento = toSignal(this.faturamentoFacade.formaFaturamento$);
-  protected readonly opcaoFaturamento = toSignal(
-    this.faturamentoFacade.opcaoFaturamentoSelecionada$,
-  );
   protected readonly produtosComDesconto = toSignal(
     inject(FidelidadeFacade).produtosDescontoFidelidade$,
     { initialValue: [] },
@@ -86,9 +85,6 @@ export class PagamentoComponent {
     valor_taxa: this.conta()?.taxaServico ?? null,
     mensagem: this.mensagemTaxa() ?? '',
   }));
-  protected readonly isEmpresa = computed(
-    () => this.cliente()?.tipo_cliente === TipoCliente.PESSOA_JURIDICA,
-  );
   /** At most one, and none while nothing is due. */
   protected readonly pagamentos = computed((): CompraPagamento[] => {
     const forma = this.forma();

@@ -37,7 +37,7 @@ export class PerguntasContainerComponent {
     { initialValue: [] },
   );
   protected readonly loading = toSignal(this.facade.loading$);
-  protected readonly error = toSignal(this.facade.error$);
+  protected readonly hasError = toSignal(this.facade.hasError$);
 
   constructor() {
     this.facade.getPerguntas();

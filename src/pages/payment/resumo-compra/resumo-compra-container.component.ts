@@ -10,6 +10,7 @@ import { LayoutStore } from '@state/context/layout/layout.store';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
 import { first, map } from 'rxjs';
 import { ResumoCompraDesktopComponent } from './resumo-compra-desktop.component';
@@ -25,12 +26,14 @@ import { ResumoCompraComponent } from './resumo-compra.component';
         [carrinho]="carrinho()"
         [taxaEntrega]="taxaEntrega()"
         [taxaServico]="taxaServico()"
+        [descontos]="descontos()"
       />
     } @else {
       <orv-resumo-compra
         [carrinho]="carrinho()"
         [taxaEntrega]="taxaEntrega()"
         [taxaServico]="taxaServico()"
+        [descontos]="descontos()"
       />
     }
   `,
@@ -40,13 +43,18 @@ export class ResumoCompraContainerComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
   private readonly compraFacade = inject(CompraEmProcessoFacade);
 
-  protected readonly carrinho = toSignal(inject(CarrinhoFacade).carrinho$, { initialValue: null });
+  private readonly carrinho$ = inject(CarrinhoFacade).carrinho$;
+  protected readonly carrinho = toSignal(this.carrinho$, { initialValue: null });
   protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$, { initialValue: null });
   protected readonly taxaEntrega = toSignal(
     inject(TipoEntregaFacade).tipoEntregaSelecionado$.pipe(
       map((tipo) => (tipo ? freteCobrado(tipo) : undefined)),
     ),
   );
+  private readonly descontoFacade = inject(DescontoFacade);
+  protected readonly descontos = toSignal(this.descontoFacade.descontosDaFilial$, {
+    initialValue: [],
+  });
 
   constructor() {
     inject(EnderecoFacade).getEnderecos();
@@ -59,8 +67,13 @@ export class ResumoCompraContainerComponent {
         takeUntilDestroyed(),
       )
       .subscribe(() => perguntasFacade.getPerguntas());
+    const pageView = inject(PageView);
     const validaEntrega = inject(ValidaEntregaService);
-    inject(PageView).onEnter(() => validaEntrega.startTimer());
+    pageView.onEnter(() => validaEntrega.startTimer());
+    // They depend on what is in the cart.
+    this.carrinho$
+      .pipe(pageView.whenInView(), takeUntilDestroyed())
+      .subscribe(() => this.descontoFacade.getDescontos());
     inject(DestroyRef).onDestroy(() => validaEntrega.stopTimer());
 
     const analyticsFacade = inject(AnalyticsFacade);

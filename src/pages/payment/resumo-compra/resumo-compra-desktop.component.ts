@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
 import type { Carrinho } from '@core/records/carrinho';
-import type { TaxaServico } from '@core/records/compra';
+import type { CompraDesconto, TaxaServico } from '@core/records/compra';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
@@ -12,7 +12,7 @@ import { BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
-import { filter } from 'rxjs';
+import { filter, skip } from 'rxjs';
 import { isCarrinhoValido } from '../../cart/carrinho/carrinho-valido';
 import { CarrinhoVazioComponent } from '../../cart/carrinho/carrinho-vazio.component';
 import { CompraMinimaComponent } from '../../cart/carrinho/compra-minima.component';
@@ -43,6 +43,7 @@ export class ResumoCompraDesktopComponent {
   readonly carrinho = input<Carrinho | null>(null);
   readonly taxaEntrega = input<number>();
   readonly taxaServico = input<TaxaServico | null>(null);
+  readonly descontos = input<readonly CompraDesconto[]>([]);
 
   protected readonly breadcrumbs = toSignal(this.breadcrumbStore.breadcrumbs$, {
     initialValue: [],
@@ -73,6 +74,10 @@ export class ResumoCompraDesktopComponent {
       this.carrinhoFacade.getCarrinho();
       this.itensFacade.getItensCarrinho();
     });
+    // What the customer changes here may change other lines, too.
+    this.carrinhoFacade.carrinho$
+      .pipe(skip(1), pageView.whenInView(), takeUntilDestroyed())
+      .subscribe(() => this.itensFacade.getItensCarrinho());
     this.carrinhoFacade.removeItemSuccess$
       .pipe(filter(pageView.isInView), takeUntilDestroyed())
       .subscribe(() => this.abrir('/home'));

@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { PerguntaTipo } from '@core/enums';
 import { PageView } from '@core/navigation/page-view';
 import type { Carrinho } from '@core/records/carrinho';
-import type { TaxaServico } from '@core/records/compra';
+import type { CompraDesconto, TaxaServico } from '@core/records/compra';
 import { LoadStatus } from '@state/base/load-status';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
@@ -17,6 +17,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
+import { FalhaComponent } from '@widgets/listing/falha.component';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 import { CardEntregaRetiradaComponent } from '@widgets/checkout/card-entrega-retirada.component';
 import { CardPerguntasSobreCompraComponent } from '@widgets/checkout/card-perguntas-sobre-compra.component';
@@ -31,6 +32,7 @@ import { PERGUNTAS } from '../../delivery/escolha/perguntas-da-escolha';
     CardDetalhesCobrancaComponent,
     CardEntregaRetiradaComponent,
     CardPerguntasSobreCompraComponent,
+    FalhaComponent,
     ScreenTitleComponent,
     SkeletonDirective,
   ],
@@ -55,6 +57,7 @@ export class ResumoCompraComponent {
   readonly carrinho = input<Carrinho | null>(null);
   readonly taxaEntrega = input<number>();
   readonly taxaServico = input<TaxaServico | null>(null);
+  readonly descontos = input<readonly CompraDesconto[]>([]);
 
   private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
   private readonly enderecoEntrega = toSignal(this.enderecoFacade.enderecoEntrega$);
@@ -66,6 +69,11 @@ export class ResumoCompraComponent {
   protected readonly perguntas = toSignal(this.perguntasFacade.perguntasDoPagamento$, {
     initialValue: [],
   });
+  private readonly lendoPerguntas = toSignal(this.perguntasFacade.loading$);
+  private readonly semPerguntas = toSignal(this.perguntasFacade.hasError$);
+  protected readonly faltamPerguntas = computed(
+    () => !this.perguntas().length && !!this.semPerguntas(),
+  );
   private readonly temRespostas = toSignal(this.perguntasFacade.temRespostas$);
   private readonly faltaResposta = toSignal(
     this.perguntasFacade.temPerguntaObrigatoriaSemResposta$,
@@ -109,6 +117,8 @@ export class ResumoCompraComponent {
     () =>
       !this.criarCompra.isCriando() &&
       !this.faltaResposta() &&
+      // One of them may be mandatory.
+      !this.lendoPerguntas() &&
       (!!this.horario() || this.isLojaAutonoma()),
   );
 

@@ -17,6 +17,7 @@ export class CartaoFacade {
   private readonly dialogService = inject(DialogService);
 
   readonly loading$ = this.store.select(selectors.isLoading());
+  readonly hasError$ = this.store.select(selectors.hasError());
   readonly cartoes$ = this.store.select(selectors.getData());
   /** Of the card that pays the purchase in progress. */
   readonly cartaoSelecionadoId$ = this.store.select(

@@ -1,4 +1,3 @@
-import { getFailureMessage } from '@core/failures/failure';
 import type { CartaoSalvo } from '@core/records/pagamento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -18,6 +17,6 @@ export const cartaoReducer = createReducer(
   })),
   on(Actions.getCartoesFailure, Actions.deletarCartaoFailure, (state, { error }): CartaoState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(error),
   })),
 );

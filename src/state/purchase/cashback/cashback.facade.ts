@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { semResposta } from '@core/failures/failure';
 import { createFeatureSelector, createSelector, Store } from '@ngrx/store';
 import { LoadStatus } from '@state/base/load-status';
 import { CashbackActions } from './cashback.actions';
@@ -15,6 +16,10 @@ export class CashbackFacade {
   readonly exibeCashback$ = this.read(({ exibeCashback }) => exibeCashback);
   readonly ultimaAtualizacaoSaldo$ = this.read(({ ultimaAtualizacao }) => ultimaAtualizacao);
   readonly saldoCashbackError$ = this.read(({ saldoError }) => saldoError);
+  /** Nobody could say how much there is. */
+  readonly faltaSaldo$ = this.read(
+    ({ saldoError: erro }) => !!erro && typeof erro !== 'string' && semResposta(erro),
+  );
 
   readonly extratoCashback$ = this.read(({ extrato }) => extrato);
   /** How many periods the statement covers; none while the first is awaited. */

@@ -1,4 +1,3 @@
-import { getFailureMessage } from '@core/failures/failure';
 import type { Cupom } from '@core/records/cliente';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -30,7 +29,7 @@ export const cupomReducer = createReducer(
   })),
   on(Actions.getCuponsFailure, (state, { error }): CupomState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(error),
   })),
   on(Actions.getCuponsDisponiveis, (state): CupomState => ({
     ...state,
@@ -42,7 +41,7 @@ export const cupomReducer = createReducer(
   })),
   on(Actions.getCuponsDisponiveisFailure, (state, { error }): CupomState => ({
     ...state,
-    disponiveis: { data: [], ...failed(getFailureMessage(error)) },
+    disponiveis: { data: [], ...failed(error) },
   })),
   on(Actions.setCuponsSelecionados, (state, { selecionados }): CupomState => ({
     ...state,

@@ -5,13 +5,15 @@ import type { Desconto, DescontosResposta } from '@core/records/pagamento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { DescontoWsService } from '@services/ws/desconto-ws.service';
+import { answer, latestAlone } from '@state/base/ask';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { MessageService } from '@ui/message/message.service';
-import { combineLatest, distinctUntilChanged, filter, map, switchMap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, switchMap, take } from 'rxjs';
 import { FormaPagamentosFacade } from '../forma-pagamentos/forma-pagamentos.facade';
+import { ReleituraService } from '../pagamento/releitura.service';
 import { DescontoActions } from './desconto.actions';
 import { DescontoFacade } from './desconto.facade';
 
@@ -20,6 +22,7 @@ export class DescontoEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(DescontoWsService);
   private readonly messageService = inject(MessageService);
+  private readonly releitura = inject(ReleituraService);
   private readonly filial$ = inject(FilialFacade).filial$;
   private readonly tipoEntrega$ = inject(TipoEntregaFacade).tipoEntregaSelecionado$;
 
@@ -59,10 +62,8 @@ export class DescontoEffects {
       concatLatestFrom(() => [this.formaPagamentoId$, this.codigo$]),
       switchMap(([[{ compraId }, { id }], formaPagamentoId, codigo]) =>
         this.api.getDescontos({ filialId: id, compraId, formaPagamentoId, codigo }).pipe(
-          mapResponse({
-            next: ({ descontos }) => DescontoActions.getDescontosCompraSuccess(descontos),
-            error: (error: Failure) => DescontoActions.getDescontosCompraFailure({ error }),
-          }),
+          map(({ descontos }) => DescontoActions.getDescontosCompraSuccess(descontos)),
+          this.releitura.insistir(compraId, DescontoActions.getDescontosCompraFailure),
         ),
       ),
     ),
@@ -70,7 +71,12 @@ export class DescontoEffects {
 
   /** Stands below its handler, which would miss the first question. */
   readonly lerDescontosCompra$ = createEffect(() =>
-    combineLatest([this.compraId$, this.formaPagamentoId$, this.codigo$]).pipe(
+    combineLatest([
+      this.compraId$,
+      this.formaPagamentoId$,
+      this.codigo$,
+      this.releitura.pedidoRecusado$,
+    ]).pipe(
       map(([compraId]) => compraId),
       filter((compraId) => compraId !== undefined),
       map((compraId) => DescontoActions.getDescontosCompra({ compraId })),
@@ -79,18 +85,27 @@ export class DescontoEffects {
 
   readonly validarCodigo$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(DescontoActions.validarCodigo),
-      withLatestWhenReady(this.filial$),
-      concatLatestFrom(() => this.tipoEntrega$),
-      switchMap(([[{ codigo }, { id }], tipo]) =>
-        this.api.getDescontos({ filialId: id, codigo }).pipe(
-          mapResponse({
-            next: (resposta) => {
-              const taxa = tipo ? (freteCobrado(tipo) ?? 0) : null;
-              return this.conferirCodigo(codigo, resposta, taxa);
-            },
-            error: (error: Failure) => DescontoActions.validarCodigoFailure({ error }),
-          }),
+      answer(
+        DescontoActions.validarCodigo,
+        latestAlone(({ codigo }) =>
+          this.filial$.pipe(
+            take(1),
+            switchMap(({ id }) => this.api.getDescontos({ filialId: id, codigo })),
+            concatLatestFrom(() => this.tipoEntrega$),
+            mapResponse({
+              next: ([resposta, tipo]) => {
+                const taxa = tipo ? (freteCobrado(tipo) ?? 0) : null;
+                return this.conferirCodigo(codigo, resposta, taxa);
+              },
+              error: (error: Failure) => {
+                this.messageService.openErrorMessage(
+                  'Não foi possível conferir o código promocional. Favor tentar novamente.',
+                  2,
+                );
+                return DescontoActions.validarCodigoFailure({ error });
+              },
+            }),
+          ),
         ),
       ),
     ),
@@ -124,7 +139,8 @@ export class DescontoEffects {
       return DescontoActions.validarCodigoFreteValido({
         codigo,
         descontosValidados: fretes,
-        descontoFrete: total,
+        // The branch counts by the fee that the purchase was made with, which may have been none.
+        descontoFrete: total || taxa,
       });
     }
     return DescontoActions.validarCodigoInvalido();

@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { announce } from '@core/dom/announce';
 import { createSelector, Store } from '@ngrx/store';
+import { ask } from '@state/base/ask';
 import { BaseSelectors } from '@state/base/base-selectors';
+import { linhasDeDesconto } from '../pagamento/conta';
 import { DescontoActions } from './desconto.actions';
 import { DESCONTO_KEY, DescontoState } from './desconto.reducer';
 
@@ -15,6 +17,10 @@ export class DescontoFacade {
 
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly descontos$ = this.store.select(createSelector(getData, ({ descontos }) => descontos));
+  /** What the branch takes off a cart like the customer's. */
+  readonly descontosDaFilial$ = this.store.select(
+    createSelector(selectors.createFeatureSelector, ({ daFilial }) => linhasDeDesconto(daFilial)),
+  );
   readonly codigoPromocional$ = this.store.select(
     createSelector(getData, ({ codigoPromocional }) => codigoPromocional),
   );
@@ -23,9 +29,10 @@ export class DescontoFacade {
     this.store.dispatch(DescontoActions.getDescontos());
   }
 
-  /** The outcome is told in a toast. */
-  validarCodigo(codigo: string) {
-    this.store.dispatch(DescontoActions.validarCodigo({ codigo }));
+  /** Tells whether the branch has looked at the code. What it says of it is told in a toast. */
+  async validarCodigo(codigo: string) {
+    const comando = DescontoActions.validarCodigo({ codigo });
+    return !(await ask(this.store, comando, DescontoActions.validarCodigoValido)).failure;
   }
 
   removerCodigo(codigo: string) {

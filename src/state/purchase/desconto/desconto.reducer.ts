@@ -1,4 +1,3 @@
-import { Failure, getFailureMessage } from '@core/failures/failure';
 import type { Desconto } from '@core/records/pagamento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -16,10 +15,14 @@ export interface CodigoPromocional {
 
 interface DescontoData {
   codigoPromocional: CodigoPromocional;
+  /** Of the purchase in progress. */
   descontos: Desconto[];
 }
 
-export type DescontoState = SliceState<DescontoData>;
+export interface DescontoState extends SliceState<DescontoData> {
+  /** Of the branch, for a cart that is no purchase yet. */
+  daFilial: Desconto[];
+}
 
 const semCodigo: CodigoPromocional = {
   codigo: null,
@@ -27,32 +30,35 @@ const semCodigo: CodigoPromocional = {
   descontoFrete: 0,
 };
 
-const initialState: DescontoState = pending({ codigoPromocional: semCodigo, descontos: [] });
+const initialState: DescontoState = {
+  ...pending({ codigoPromocional: semCodigo, descontos: [] }),
+  daFilial: [],
+};
 
 const change = (state: DescontoState, changes: Partial<DescontoData>): DescontoState => ({
   ...state,
   data: { ...state.data, ...changes },
 });
 
-/** What can't be read counts as none, so that nobody pays less than the order asks for. */
-const semDescontos = (state: DescontoState, { error }: { error: Failure }) => ({
-  ...change(state, { descontos: [] }),
-  ...failed(getFailureMessage(error)),
-});
-
 export const descontoReducer = createReducer(
   initialState,
   on(Actions.resetDescontos, () => initialState),
-  on(Actions.getDescontos, Actions.getDescontosCompra, (state): DescontoState => ({
+  on(Actions.getDescontosSuccess, (state, { descontos }): DescontoState => ({
     ...state,
-    ...loading,
+    daFilial: descontos,
   })),
-  on(
-    Actions.getDescontosSuccess,
-    Actions.getDescontosCompraSuccess,
-    (state, { descontos }): DescontoState => ({ ...change(state, { descontos }), ...loaded }),
-  ),
-  on(Actions.getDescontosFailure, Actions.getDescontosCompraFailure, semDescontos),
+  on(Actions.getDescontosFailure, (state): DescontoState => ({ ...state, daFilial: [] })),
+
+  on(Actions.getDescontosCompra, (state): DescontoState => ({ ...state, ...loading })),
+  on(Actions.getDescontosCompraSuccess, (state, { descontos }): DescontoState => ({
+    ...change(state, { descontos }),
+    ...loaded,
+  })),
+  // What can't be read counts as none, so that nobody pays less than the order asks for.
+  on(Actions.getDescontosCompraFailure, (state, { error }): DescontoState => ({
+    ...change(state, { descontos: [] }),
+    ...failed(error),
+  })),
 
   on(Actions.validarCodigoValido, (state, { codigo, descontosValidados }) =>
     change(state, {

@@ -1,8 +1,6 @@
 import { inject, Service } from '@angular/core';
-import type { Failure } from '@core/failures/failure';
 import type { DescontoFidelidade } from '@core/records/pagamento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mapResponse } from '@ngrx/operators';
 import { FidelidadeWsService } from '@services/ws/fidelidade-ws.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
@@ -10,6 +8,7 @@ import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { combineLatest, map, switchMap } from 'rxjs';
+import { ReleituraService } from '../pagamento/releitura.service';
 import { FidelidadeActions } from './fidelidade.actions';
 import { FidelidadeFacade } from './fidelidade.facade';
 
@@ -21,6 +20,7 @@ export class FidelidadeEffects {
   private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
   private readonly bucketsService = inject(BucketsService);
   private readonly isAtivo$ = inject(FidelidadeFacade).isFidelidadeAtivo$;
+  private readonly releitura = inject(ReleituraService);
   private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
 
   readonly getDescontoFidelidadeCompra$ = createEffect(() =>
@@ -29,14 +29,12 @@ export class FidelidadeEffects {
       withLatestWhenReady(this.filial$, this.bucketProduto$),
       switchMap(([{ compraId }, { id }, bucket]) =>
         this.ws.getOfertasFidelidade(id, compraId).pipe(
-          mapResponse({
-            next: ({ desconto }) =>
-              FidelidadeActions.getDescontosFidelidadeCompraSuccess({
-                descontoFidelidade: this.comImagens(desconto, bucket),
-              }),
-            error: (error: Failure) =>
-              FidelidadeActions.getDescontosFidelidadeCompraFailure({ error }),
-          }),
+          map(({ desconto }) =>
+            FidelidadeActions.getDescontosFidelidadeCompraSuccess({
+              descontoFidelidade: this.comImagens(desconto, bucket),
+            }),
+          ),
+          this.releitura.insistir(compraId, FidelidadeActions.getDescontosFidelidadeCompraFailure),
         ),
       ),
     ),
@@ -44,7 +42,7 @@ export class FidelidadeEffects {
 
   /** Stands below its handler, which would miss the first question. */
   readonly lerDescontos$ = createEffect(() =>
-    combineLatest([this.compraId$, this.isAtivo$]).pipe(
+    combineLatest([this.compraId$, this.isAtivo$, this.releitura.pedidoRecusado$]).pipe(
       map(([compraId, isAtivo]) =>
         compraId && isAtivo
           ? FidelidadeActions.getDescontosFidelidadeCompra({ compraId })

@@ -1,4 +1,3 @@
-import { getFailureMessage } from '@core/failures/failure';
 import type { DescontoFidelidade } from '@core/records/pagamento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -13,13 +12,13 @@ const initialState: FidelidadeState = pending(null);
 export const fidelidadeReducer = createReducer(
   initialState,
   on(Actions.resetDescontosFidelidadeCompra, () => initialState),
-  on(Actions.getDescontosFidelidadeCompra, (): FidelidadeState => ({ data: null, ...loading })),
+  on(Actions.getDescontosFidelidadeCompra, (state): FidelidadeState => ({ ...state, ...loading })),
   on(Actions.getDescontosFidelidadeCompraSuccess, (_, { descontoFidelidade }): FidelidadeState => ({
     data: descontoFidelidade,
     ...loaded,
   })),
   on(Actions.getDescontosFidelidadeCompraFailure, (_, { error }): FidelidadeState => ({
     data: null,
-    ...failed(getFailureMessage(error)),
+    ...failed(error),
   })),
 );

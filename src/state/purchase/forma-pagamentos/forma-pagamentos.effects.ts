@@ -1,8 +1,12 @@
 import { inject, Service } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
-import type { BandeiraCartao, FormasPagamentoResposta } from '@core/records/pagamento';
+import type {
+  BandeiraCartao,
+  FormaPagamento,
+  FormasPagamentoResposta,
+} from '@core/records/pagamento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mapResponse } from '@ngrx/operators';
+import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
 import { FormaPagamentosApiService } from '@services/store/forma-pagamentos-api.service';
 import { CartoesWsService } from '@services/ws/cartoes-ws.service';
@@ -24,12 +28,16 @@ import {
   switchMap,
   take,
   takeWhile,
+  timeout,
 } from 'rxjs';
 import { FormaPagamentosActions } from './forma-pagamentos.actions';
 import { FormaPagamentosSelectors } from './forma-pagamentos.selectors';
 
 const { buscarBandeiraCartao, buscarBandeiraCartaoSuccess, buscarBandeiraCartaoFailure } =
   FormaPagamentosActions;
+
+/** So long the customer waits for the brand of a card. */
+const PACIENCIA = 5000;
 
 const BANDEIRA_RECUSADA = 'Bandeira não aceita para esta loja. Favor informar outro cartão!';
 
@@ -109,8 +117,13 @@ export class FormaPagamentosEffects {
           switchMap(({ id }) =>
             this.cartoesWs.buscarBandeiraCartao(id, pedido.cardNumber, pedido.tipoCartao),
           ),
+          timeout(PACIENCIA),
+          concatLatestFrom(() => this.store.select(FormaPagamentosSelectors.getPagamentos)),
           // The customer knows the brand of the card, if nobody else does.
-          mapResponse({ next: bandeiraLida, error: () => bandeiraLida({ success: false }) }),
+          mapResponse({
+            next: ([resposta, { online }]) => bandeiraLida(resposta, online[pedido.tipoCartao]),
+            error: () => bandeiraLida({ success: false }),
+          }),
         );
       }),
     ),
@@ -132,9 +145,13 @@ export class FormaPagamentosEffects {
   }
 }
 
-const bandeiraLida = ({ success, message, data }: BandeiraCartao) => {
+/** A method that this purchase isn't offered is as good as none. */
+const bandeiraLida = (
+  { success, message, data }: BandeiraCartao,
+  oferecidas: readonly FormaPagamento[] = [],
+) => {
   if (!success && message === BANDEIRA_RECUSADA) return buscarBandeiraCartaoFailure();
-  const formaPagamento = data?.formaPagamento ?? null;
+  const formaPagamento = oferecidas.find(({ id }) => id === data?.formaPagamento?.id) ?? null;
   return buscarBandeiraCartaoSuccess({
     formaPagamento,
     permiteSelecaoManual: !formaPagamento || !!data?.permite_selecao_manual,

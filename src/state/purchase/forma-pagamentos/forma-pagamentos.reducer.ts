@@ -1,5 +1,4 @@
 import { MomentoPagamento } from '@core/enums';
-import { getFailureMessage } from '@core/failures/failure';
 import type { FormaPagamento, FormasPagamentoResposta } from '@core/records/pagamento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -50,7 +49,7 @@ export const formaPagamentosReducer = createReducer(
   }),
   on(Actions.getFormaPagamentosFailure, (state, { error }): FormaPagamentosState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(error),
   })),
 
   on(Actions.selectFormaPagamento, (state, { formaPagamentoId }) =>

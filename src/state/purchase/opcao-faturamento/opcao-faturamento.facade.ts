@@ -13,6 +13,7 @@ export class OpcaoFaturamentoFacade {
   private readonly store = inject(Store);
 
   readonly isLoaded$ = this.store.select(selectors.isLoaded());
+  readonly hasError$ = this.store.select(selectors.hasError());
   /** What the branch offers. */
   readonly formaFaturamento$ = this.store.select(
     createSelector(selectors.getData(), (opcao) => opcao?.valorFormaFaturamento ?? null),

@@ -1,5 +1,4 @@
 import { TipoFiscal } from '@core/enums';
-import { getFailureMessage } from '@core/failures/failure';
 import type { OpcaoFaturamento } from '@core/records/pagamento';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -29,7 +28,7 @@ export const opcaoFaturamentoReducer = createReducer(
   })),
   on(Actions.getOpcaoFaturamentoFailure, (state, { error }): OpcaoFaturamentoState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(error),
   })),
   on(
     Actions.selectOpcaoFaturamento,

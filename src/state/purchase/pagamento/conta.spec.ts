@@ -40,6 +40,7 @@ const conta = ({ valor = 100, frete = 10, ...dados }: Partial<DadosDaConta> & Va
     cashback: 0,
     forma: null,
     parcelas: 1,
+    isTelevendas: false,
     ...dados,
   });
 
@@ -95,6 +96,21 @@ it.each<[string, Partial<DadosDaConta> & Valores, Partial<Conta>]>([
     { taxaEntrega: 0, taxaEntregaAnterior: 10, total: 100 },
   ],
   [
+    'a code for the whole fee take off that of another type',
+    { descontoFrete: 10, tipoEntrega: entrega(2, 15) },
+    { taxaEntrega: 0, taxaEntregaAnterior: 15, total: 100 },
+  ],
+  [
+    'any other code keep its amount',
+    { descontoFrete: 4, tipoEntrega: entrega(2, 15) },
+    { taxaEntrega: 11, total: 111 },
+  ],
+  [
+    'the fee it had, while nobody knows that of another type',
+    { tipoEntrega: { ...entrega(2, 0), frete: null } },
+    { taxaEntrega: 10, total: 110 },
+  ],
+  [
     'cashback cut to what is left',
     { descontos: [desconto(30)], cashback: 90 },
     { cashback: 80, total: 0 },
@@ -108,6 +124,11 @@ it.each<[string, Partial<DadosDaConta> & Valores, Partial<Conta>]>([
     'interest for cards',
     { valor: 90, forma: cartao, parcelas: 4 },
     { parcelas: 4, valorAcrescimos: 8.2, total: 108.2 },
+  ],
+  [
+    'no interest where an operator buys, though the card is never free of it',
+    { forma: { ...cartao, parcelas_sem_juros: 0 }, parcelas: 4, isTelevendas: true },
+    { parcelas: 1, total: 110, opcoesParcelas: [] },
   ],
   [
     'no interest for other methods',

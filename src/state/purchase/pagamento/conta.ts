@@ -1,4 +1,5 @@
 import { MomentoPagamento, MotivoDesconto, TipoCupom } from '@core/enums';
+import { freteCobrado } from '@core/format/entrega';
 import type { Cupom } from '@core/records/cliente';
 import type { CompraDesconto, CompraEmProcesso } from '@core/records/compra';
 import type { TipoEntrega } from '@core/records/entrega';
@@ -18,6 +19,8 @@ export interface DadosDaConta {
   cashback: number;
   forma: FormaPagamento | null;
   parcelas: number;
+  /** An operator buys for the customer, who pays at the door: at once, whatever the method. */
+  isTelevendas: boolean;
 }
 
 /** What every page of the checkout shows and what the order says, in reais. */
@@ -41,15 +44,11 @@ export interface Conta {
 
 /** Counts in whole cents: parts of them add up to amounts that nobody sees. */
 export function fazerConta(dados: DadosDaConta): Conta {
-  const { compra, cupons, forma } = dados;
+  const { compra, cupons, forma, isTelevendas } = dados;
   const frete = freteDe(dados);
   const comFrete = centavos(compra.valor_final) - centavos(compra.frete) + frete.taxa;
 
-  const descontos = dados.descontos
-    .filter(({ motivo }) => motivo !== MotivoDesconto.MOTIVO_CASHBACK)
-    .map((desconto) =>
-      linha(emReais(desconto), desconto.motivo, rotulo(desconto), desconto.codigo),
-    );
+  const descontos = linhasDeDesconto(dados.descontos);
   const fidelidade = linha(
     dados.fidelidade,
     MotivoDesconto.MOTIVO_FIDELIDADE,
@@ -63,7 +62,7 @@ export function fazerConta(dados: DadosDaConta): Conta {
 
   const totalSemAcrescimos = reais(resto - cashback);
   const opcoesParcelas =
-    forma && emParcelas(forma) ? opcoesDeParcelas(forma, totalSemAcrescimos) : [];
+    forma && !isTelevendas && emParcelas(forma) ? opcoesDeParcelas(forma, totalSemAcrescimos) : [];
   // An option that is no longer there gives way to a single payment.
   const opcao =
     opcoesParcelas.find(({ value }) => value === String(dados.parcelas)) ?? opcoesParcelas[0];
@@ -91,6 +90,14 @@ export function fazerConta(dados: DadosDaConta): Conta {
   };
 }
 
+/** Cashback is counted by what the customer wants to pay with, not by what the branch tells of it. */
+export const linhasDeDesconto = (descontos: readonly Desconto[]): CompraDesconto[] =>
+  descontos
+    .filter(({ motivo }) => motivo !== MotivoDesconto.MOTIVO_CASHBACK)
+    .map((desconto) =>
+      linha(emReais(desconto), desconto.motivo, desconto.cupom_motivo?.descricao, desconto.codigo),
+    );
+
 /** Cards alone are paid in parts. */
 export const emParcelas = ({ pagamento, carteira_digital }: Partial<FormaPagamento>) =>
   pagamento === MomentoPagamento.PRE_PAGO && !carteira_digital;
@@ -102,14 +109,15 @@ export const emReais = ({ desconto, total, valor }: Desconto) =>
 /** The purchase keeps the fee it was made with, unless the customer has chosen anew. */
 function freteDe({ compra, tipoEntrega, descontoFrete }: DadosDaConta) {
   const isOutro = !!tipoEntrega && tipoEntrega.id !== compra.tipo_entrega.id;
-  const desconto = centavos(tipoEntrega?.desconto);
-  const taxa = isOutro
-    ? Math.max(centavos(tipoEntrega.frete) - desconto, 0)
-    : centavos(compra.frete);
-  return { taxa: Math.max(taxa - centavos(descontoFrete), 0), anterior: taxa + desconto };
+  const taxa = centavos((isOutro ? freteCobrado(tipoEntrega) : null) ?? compra.frete);
+  const doCodigo = centavos(descontoFrete);
+  // A code that covers the whole fee covers that of another type, too.
+  const isInteiro = doCodigo > 0 && doCodigo >= centavos(compra.frete);
+  return {
+    taxa: isInteiro ? 0 : Math.max(taxa - doCodigo, 0),
+    anterior: taxa + centavos(tipoEntrega?.desconto),
+  };
 }
-
-const rotulo = ({ cupom_motivo }: Desconto) => cupom_motivo?.descricao;
 
 const linha = (
   valor: number,

@@ -1,5 +1,6 @@
 import { computed, effect, inject, Service, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
@@ -17,6 +18,7 @@ import { fazerConta } from './conta';
 export class PagamentoService {
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
+  private readonly televendasToken = inject(TelevendasTokenService);
   private readonly compraFacade = inject(CompraEmProcessoFacade);
   private readonly descontoFacade = inject(DescontoFacade);
   private readonly fidelidadeFacade = inject(FidelidadeFacade);
@@ -48,6 +50,7 @@ export class PagamentoService {
       cashback: this.cashback() ?? 0,
       forma: this.forma() ?? null,
       parcelas: this.parcelas() ?? 1,
+      isTelevendas: this.televendasToken.isTelevendas(),
     });
   });
 

@@ -21,7 +21,7 @@ export class PerguntasFacade {
   );
   readonly pulouPerguntas$ = this.store.select(selectors.getPulouPerguntas);
   readonly loading$ = this.store.select(selectors.isLoading());
-  readonly error$ = this.store.select(selectors.getError());
+  readonly hasError$ = this.store.select(selectors.hasError());
   readonly responderPerguntasDispatched$ = this.actions$.pipe(
     ofType(PerguntasActions.responderPerguntas),
   );

@@ -1,5 +1,4 @@
 import { InsercaoPergunta } from '@core/enums';
-import { getFailureMessage } from '@core/failures/failure';
 import type { Pergunta } from '@core/records/entrega';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -76,6 +75,6 @@ export const perguntasReducer = createReducer(
     Actions.getPerguntasFailure,
     Actions.salvarRespostasFailure,
     Actions.salvarRespostasResumoFailure,
-    (state, { error }): PerguntasState => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }): PerguntasState => ({ ...state, ...failed(error) }),
   ),
 );
