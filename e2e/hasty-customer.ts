@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
+import { CompraStatus } from '../src/core/enums.ts';
+import { formatReais } from '../src/core/format/text.ts';
 import type { Compra } from '../src/core/records/compra.ts';
 import { seeded } from '../src/testing/seeded.ts';
 import { ANA, BANANA, expect, FILIAL, loggedIn, PICANHA, StoredCart, tokenOf } from './cart.ts';
+import { OtherDevice } from './other-device.ts';
 import type { LocalStore } from './test.ts';
 
 /** Whoever has gone elsewhere comes back by the cart. */
@@ -9,6 +12,11 @@ const CHECKOUT = /\/(carrinho|resumo-compra|entrega-retirada|pagamento)/;
 /** The customer's own record is left alone: without it everybody is a visitor. */
 const DISTURBED = /api-admin.*(carrinho|compra|pagamento|perguntas|descontos|taxa_servico)|\/ws\//;
 const PRESSES = 250;
+/** So many times nothing can be pressed before the customer goes elsewhere. */
+const PATIENCE = 10;
+/** So often the other device takes part. */
+const ACTS = 8;
+const SEM_PEDIDO: CompraStatus[] = [CompraStatus.EM_PROCESSO_DE_COMPRA, CompraStatus.CANCELADA];
 
 /** What a customer presses between the cart and the order; what leads on stands before the rest. */
 const WAYS = [
@@ -23,29 +31,48 @@ const WAYS = [
 
 /**
  * Buys at random: presses twice and before the page is ready, steps back now and then, while
- * answers are late, refused or lost. Ends with the order.
+ * answers are late, refused or lost, and perhaps while another device of the same customer buys,
+ * too. Ends with an order on screen.
  */
-export async function buyInHaste(page: Page, store: LocalStore, base: string, seed: number) {
+export async function buyInHaste(
+  page: Page,
+  store: LocalStore,
+  base: string,
+  seed: number,
+  hasOtherDevice = false,
+) {
   const draw = seeded(seed);
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(PICANHA, 2);
   await cart.add(BANANA, 3);
   const antigos = await ordersOf(store);
+  const other = await OtherDevice.open(store, draw);
+  let acts = hasOtherDevice ? ACTS : 0;
   await page.clock.install();
   await loggedIn(page, store);
   await page.goto(`${base}/carrinho`);
   await disturb(page, draw);
 
-  let isOver = false;
-  page.on('framenavigated', (frame) => (isOver ||= frame.url().includes('compra-finalizada')));
+  const mostrados: number[] = [];
+  page.on('framenavigated', (frame) => {
+    const [, id] = /compra-finalizada\/(\d+)/.exec(frame.url()) ?? [];
+    if (id) mostrados.push(Number(id));
+  });
   const pressed: string[] = [];
-  while (!isOver && pressed.length < PRESSES) {
-    if (!pressed.at(-1) && !CHECKOUT.test(page.url())) {
+  const story: string[] = [];
+  while (!mostrados.length && pressed.length < PRESSES) {
+    const isLost = !pressed.slice(-PATIENCE).some(Boolean);
+    if (isLost && !CHECKOUT.test(page.url())) {
       await page.goto(`${base}/carrinho`, { waitUntil: 'commit' });
+    }
+    if (acts && !draw(10)) {
+      acts--;
+      story.push(`(${await other.act()})`);
     }
     const press = { ways: WAYS, before: pressed.slice(-3), luck: draw(300), times: 1 + draw(3) };
     // Between two documents there is nothing to press.
     pressed.push(await page.evaluate(pressOne, press).catch(() => ''));
+    story.push(`${new URL(page.url()).pathname} ${pressed.at(-1)}`);
     if (!draw(25)) await page.keyboard.press('Escape');
     if (!draw(30) && !page.url().endsWith('/carrinho')) {
       await page.evaluate(() => history.back()).catch(() => undefined);
@@ -54,11 +81,26 @@ export async function buyInHaste(page: Page, store: LocalStore, base: string, se
     if (!draw(10)) await page.clock.fastForward(11_000);
     await page.waitForTimeout(draw(80));
   }
-  expect(isOver, pressed.join('\n')).toBe(true);
-  const novos = (await ordersOf(store)).filter(({ id }) => !antigos.some((o) => o.id === id));
-  expect(novos).toHaveLength(1);
-  const [{ compra_pagamentos, valor_final }] = novos;
-  expect(compra_pagamentos).toEqual([expect.objectContaining({ valor: valor_final })]);
+  expect(mostrados, story.join('\n')).not.toEqual([]);
+  const novos = (await ordersOf(store)).filter(
+    ({ id, compra_status_id }) =>
+      !antigos.some((antigo) => antigo.id === id) && !SEM_PEDIDO.includes(compra_status_id),
+  );
+  // Each is known to the device that has sent it, and paid once.
+  const daqui = novos.map(({ id }) => id).filter((id) => !other.pedidos.includes(id));
+  expect(mostrados, story.join('\n')).toEqual(expect.arrayContaining(daqui));
+  expect(daqui.length).toBeLessThanOrEqual(1);
+  for (const { compra_pagamentos, valor_final } of novos) {
+    expect(compra_pagamentos).toEqual([expect.objectContaining({ valor: valor_final })]);
+  }
+  const [mostrado] = novos.filter(({ id }) => id === mostrados[0]);
+  expect(mostrado, story.join('\n')).toBeTruthy();
+  await expect(async () => {
+    const repetir = page.getByRole('button', { name: 'Tentar novamente' });
+    if (await repetir.isVisible()) await repetir.click();
+    const total = page.locator('orv-card-detalhes-cobranca .total strong').last();
+    await expect(total).toHaveText(formatReais(mostrado.valor_final), { timeout: 2000 });
+  }).toPass();
 }
 
 /** Ana's latest, the purchase in progress among them. */

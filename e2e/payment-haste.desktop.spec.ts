@@ -8,4 +8,8 @@ for (const seed of [1, 2]) {
   }) => {
     await buyInHaste(page, store, store.web, seed);
   });
+
+  test(`so they do while another device buys, too (${seed})`, async ({ page, store }) => {
+    await buyInHaste(page, store, store.web, seed, true);
+  });
 }

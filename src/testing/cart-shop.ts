@@ -46,7 +46,11 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
   const perguntar = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('sim');
   const analytics = { addToCarrinho: vi.fn(), removerDoCarrinho: vi.fn() };
   const messages = { openSuccessMessage: vi.fn(), openErrorMessage: vi.fn() };
-  const compraEmProcesso = { compraEmProcesso$: of(null), isLoaded$: of(true) };
+  const compraEmProcesso = {
+    compraEmProcesso$: of(null),
+    isLoaded$: of(true),
+    encerrarCompra: async () => true,
+  };
   const podeAlterarCarrinho = vi.fn(() => true);
   TestBed.configureTestingModule({
     imports: [BucketsStoreModule, ParametrosStoreModule, CarrinhoItensStoreModule],

@@ -74,7 +74,9 @@ export function pagamentos(ws: FastifyInstance, state: State) {
         const deep_link = `${state.address}/parceiros/carteira`;
         const isSemTempo = forma.id === CARTEIRA_SEM_TEMPO.id;
         const created = new Date(Date.now() - (isSemTempo ? 280_000 : 0)).toISOString();
-        fechar(pagamento(compra.id, forma, aPagar, { qr_code, qr_code_text, deep_link, created }));
+        const carteira = { qr_code, qr_code_text, deep_link, created };
+        // A payment that was given up may be followed by another of the same purchase.
+        fechar(pagamento(state.proximoId++, forma, aPagar, carteira));
         guardada.consultas = isSemTempo ? -Infinity : 0;
         return enviada(guardada, true);
       }

@@ -111,9 +111,11 @@ export const paginas = (address: string): PaginaInstitucional[] => [
 export const SCRIPTS: Partial<Record<string, string>> = {
   // Counts the orders that the branch's advertisements have led to.
   'conversion_async.js': 'globalThis.conversoes = (globalThis.conversoes ?? 0) + 1;',
-  'antifraude.js': `
+  // Each visit of the payment page loads it again.
+  'antifraude.js': `{
     const [, campo] = csdp.q.find(([comando]) => comando === 'outputsessionid');
-    document.getElementById(campo).value = crypto.randomUUID();`,
+    document.getElementById(campo).value = crypto.randomUUID();
+  }`,
   'captcha.js': `
     const caixas = [];
     globalThis.grecaptcha = {

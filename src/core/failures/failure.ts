@@ -45,6 +45,10 @@ export function getFailureMessage(failure: Failure): string {
 export const semResposta = (failure: Failure) =>
   failure.status >= 500 || (failure.status < 400 && !(failure instanceof Refusal));
 
+/** The back end doesn't know what it was asked about. Any other failure may pass. */
+export const isDesconhecido = (failure: Failure) =>
+  failure instanceof Refusal || failure.status === 400 || failure.status === 404;
+
 const TEXTS: Partial<Record<number, string>> = {
   0: 'Erro de conexão à Internet. Favor tentar novamente.',
   400: 'A requisição não pode ser concluida.',

@@ -25,6 +25,8 @@ export class AntifraudeService {
   /** Which of the outside services the branch has switched on. */
   private antifraudesAtivos: Partial<Record<Antifraude, boolean>> = {};
 
+  private recebido?: { compraId: number; numero: string };
+
   /** Needs the field on the page. What goes wrong here stops nobody from paying. */
   iniciar() {
     if (!this.settings.antifraudeUrl) return;
@@ -41,9 +43,14 @@ export class AntifraudeService {
       .subscribe({ next: ({ data }) => this.carregar(data ?? ''), error: () => undefined });
   }
 
-  getSessionId(): string | undefined {
+  /** Once received for a purchase it stays the same, also on a page that has yet to receive one. */
+  getSessionId(compraId: number): string | undefined {
     const campo = this.document.getElementById(CAMPO_SESSAO) as HTMLInputElement | null;
-    return this.antifraudesAtivos.ClearSale ? campo?.value : undefined;
+    if (campo?.value && this.recebido?.compraId !== compraId) {
+      this.recebido = { compraId, numero: campo.value };
+    }
+    if (!this.antifraudesAtivos.ClearSale) return undefined;
+    return this.recebido?.compraId === compraId ? this.recebido.numero : '';
   }
 
   private isAtivo(provider: Antifraude) {

@@ -1,6 +1,6 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpContext } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
-import { getErrorMessage } from '@core/failures/failure';
+import { getErrorMessage, Refusal } from '@core/failures/failure';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
 import { MonoTypeOperatorFunction, map } from 'rxjs';
@@ -55,8 +55,7 @@ export class WsService extends RestClient {
   ): MonoTypeOperatorFunction<T> =>
     map((answer) => {
       if (!answer || !refused(answer)) return answer;
-      const error = answer.message || getErrorMessage(answer);
-      const refusal = new HttpErrorResponse({ status: 400, error: { error } });
+      const refusal = new Refusal({ error: answer.message || getErrorMessage(answer) });
       this.httpError.errorHandler(refusal);
       throw refusal;
     });

@@ -109,11 +109,13 @@ export class CompraApiService {
 
   /** Makes a cart again of the purchase in progress. */
   continuarComprando = (filialId: number, compraId: number) =>
-    this.api.post(
-      'continuarComprando',
-      this.api.filialUrl(filialId) + path`/compras/continuar-comprando/${compraId}`,
-      {},
-    );
+    this.api
+      .post(
+        'continuarComprando',
+        this.api.filialUrl(filialId) + path`/compras/continuar-comprando/${compraId}`,
+        {},
+      )
+      .pipe(quietly);
 
   getTaxaServico = (valorCompra: number | null | undefined, filialId: number, cdId: number) =>
     this.api.getData<TaxaServico>(

@@ -55,9 +55,11 @@ export class CompraWSService {
       );
 
   viewCompra = (filialId: number, compraId: number) =>
-    this.ws.get<{ pedido: PedidoFinalizado }>(
-      'viewCompra',
-      path`/loja/compras/view/${filialId}/${compraId}`,
-      { pedido: { id: NEEDED } },
-    );
+    this.ws
+      .get<WsAnswer & { pedido: PedidoFinalizado }>(
+        'viewCompra',
+        path`/loja/compras/view/${filialId}/${compraId}`,
+        { pedido: { id: NEEDED } },
+      )
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 }

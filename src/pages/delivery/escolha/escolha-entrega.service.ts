@@ -11,7 +11,6 @@ import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
-import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -45,7 +44,6 @@ export class EscolhaEntregaService {
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly compraService = inject(CompraEmProcessoService);
-  private readonly carteiraDigital = inject(CarteiraDigitalPendenteGuard);
   private readonly entrega = inject(CdsEntregaService);
   private readonly retirada = inject(CdsRetiradaService);
   private readonly lojaAutonoma = inject(LojaAutonomaService);
@@ -209,7 +207,7 @@ export class EscolhaEntregaService {
       this.escolha.set({});
       this.cdFacade.confirmarCd();
       this.concluir.next();
-    } else if (this.carteiraDigital.isPendente) {
+    } else if (this.compraService.temPagamentoDigitalPendente) {
       // The purchase may be paid at any moment, and goes where it was made for.
       this.escolha.set({});
       await this.compraService.askFinalizarCompraEmProcesso();

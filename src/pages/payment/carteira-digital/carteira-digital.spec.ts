@@ -1,15 +1,15 @@
-import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { Refusal } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CompraEmProcesso } from '@core/records/compra';
-import { CompraWSService } from '@services/ws/compra-ws.service';
-import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { RelogioDaCompraService } from '@state/purchase/compra-em-processo/relogio-da-compra.service';
+import {
+  Situacao,
+  SituacaoDaCompraService,
+} from '@state/purchase/compra-em-processo/situacao-da-compra.service';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
-import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { BehaviorSubject, Observable, of, Subject, throwError } from 'rxjs';
 import { PagamentoCarteiraDigitalContainerComponent } from './pagamento-carteira-digital-container.component';
@@ -32,51 +32,53 @@ const compraDe = (segundos: number, ...linhas: object[]) =>
     })),
   }) as unknown as CompraEmProcesso;
 
+const pedido = { id: 7, compra_status_id: 9, efetuar_pagamento: false } as const;
+const devido = { ...pedido, compra_status_id: 16, efetuar_pagamento: true } as const;
+
 describe('the wait for a digital wallet', () => {
   const compra$ = new BehaviorSubject<CompraEmProcesso | null>(null);
   /** What the branch answers: yes, no, or nothing at all. */
   let pago: boolean | undefined;
   let cancela: boolean | undefined;
-  let pedido$: Observable<object>;
+  let situacao$: Observable<Situacao>;
   const chamadas: string[] = [];
   const perguntar = vi.fn<(config: { title: string }) => Promise<Resposta>>();
   const navigate = vi.fn<Router['navigate']>();
 
-  function abrir(compra: CompraEmProcesso, adiantamento = 0) {
+  function abrir(compra: CompraEmProcesso, adiantamento?: number) {
     compra$.next(compra);
-    const verificar$ = new Subject();
-    const cancelar$ = new Subject();
     const efetuado$ = new Subject();
     const facade = {
       compraEmProcesso$: compra$,
       loading$: of(false),
       error$: of(null),
       pagamentoDigitalEfetuado$: efetuado$,
-      verificarPagamentoResponse$: verificar$,
-      cancelarPagamentoResponse$: cancelar$,
       getCompraEmProcesso: () => chamadas.push('ler'),
-      concluirPagamentoDigital: (id: number) => chamadas.push(`pago ${id}`),
-      verificarPagamentoDigital: (...ids: number[]) => {
+      concluirPagamentoDigital: (id: number) => {
+        chamadas.push(`pago ${id}`);
+        efetuado$.next(null);
+      },
+      avisarCancelamento: () => chamadas.push('cancelada'),
+      verificarPagamentoDigital: async (...ids: number[]) => {
         chamadas.push(`verificar ${ids}`);
         if (pago) efetuado$.next(null);
-        verificar$.next(pago);
+        return pago;
       },
-      cancelarPagamentoDigital: () => {
+      cancelarPagamentoDigital: async () => {
         chamadas.push('cancelar');
-        cancelar$.next(cancela);
+        return cancela;
       },
     };
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
         { provide: CompraEmProcessoFacade, useValue: facade },
-        { provide: PagamentoService, useValue: { adiantamento: signal(adiantamento) } },
+        { provide: RelogioDaCompraService, useValue: { getAdiantamento: () => adiantamento } },
         { provide: LayoutUtilsService, useValue: { isDesktop: () => false } },
         { provide: FormaPagamentosFacade, useValue: { resetFormaPagamentoSelecionada: vi.fn() } },
         { provide: ValidaEntregaService, useValue: { stopTimer: vi.fn() } },
-        { provide: CarteiraDigitalPendenteGuard, useValue: {} },
         { provide: DialogService, useValue: { perguntar, clearDialog: vi.fn() } },
-        { provide: CompraWSService, useValue: { viewCompra: () => pedido$ } },
+        { provide: SituacaoDaCompraService, useValue: { consultar: () => situacao$ } },
       ],
     });
     TestBed.overrideComponent(PagamentoCarteiraDigitalContainerComponent, {
@@ -98,10 +100,11 @@ describe('the wait for a digital wallet', () => {
     vi.useFakeTimers({ now: AGORA });
     vi.resetAllMocks();
     perguntar.mockResolvedValue('nao');
+    navigate.mockResolvedValue(true);
     chamadas.length = 0;
     pago = false;
     cancela = true;
-    pedido$ = of({ pedido: { id: 7 } });
+    situacao$ = of(devido);
   });
   afterEach(() => {
     TestBed.resetTestingModule();
@@ -135,14 +138,15 @@ describe('the wait for a digital wallet', () => {
     ['late, no answer to the check', 300, 'sim', true, undefined, EXCEDEU, false],
   ] as const)('%s', async (_, idade, resposta, cancelou, pagou, pergunta, sai) => {
     cancela = cancelou;
-    pago = pagou;
-    perguntar.mockResolvedValue(resposta);
-    const { pagina, passar } = abrir(compraDe(idade, linha));
+    perguntar.mockImplementation(async () => {
+      pago = pagou;
+      return resposta;
+    });
+    const { pagina, passar } = abrir(compraDe(idade, linha), 0);
     if (!idade) expect(pagina.podeSair()).toBe(false);
-    await passar(0.5);
+    await passar(2);
     expect(perguntar.mock.calls.map(([{ title }]) => title)).toEqual([pergunta]);
     expect(navigate.mock.calls.map(([page]) => page)).toEqual(sai ? [['/pagamento']] : []);
-    expect(pagina.podeSair()).toBe(sai || pagou === true);
   });
 
   it('reads a purchase without its payment again, then lets the customer choose anew', async () => {
@@ -152,22 +156,25 @@ describe('the wait for a digital wallet', () => {
     expect(navigate).toHaveBeenCalledOnce();
   });
 
-  it('asks for the order when the purchase is gone', async () => {
+  it.each<[string, Observable<Situacao>, string | undefined]>([
+    ['has been paid', of(pedido), 'pago 7'],
+    ['has been cancelled', of('cancelada'), 'cancelada'],
+    ['can’t be asked about', throwError(() => ({ status: 0 })), undefined],
+  ])('tells of a purchase that is gone that it %s', async (_, resposta$, expected) => {
     const { passar } = abrir(compraDe(0, linha));
+    situacao$ = resposta$;
     compra$.next(null);
     await passar(2);
-    expect(chamadas).toContain('pago 7');
+    expect(chamadas.filter((chamada) => /^(pago|cancelada)/.test(chamada))).toEqual(
+      expected ? [expected] : [],
+    );
   });
 
-  it('gives the cart back when the purchase has ended without an order', async () => {
-    const { passar } = abrir(compraDe(0, linha));
-    const abrirPagina = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
-    pedido$ = throwError(() => ({ status: 0 }));
-    compra$.next(null);
-    await passar(2);
-    expect(abrirPagina).not.toHaveBeenCalled();
-    pedido$ = throwError(() => new Refusal({}));
-    await passar(2);
-    expect(abrirPagina.mock.lastCall?.[0]).toBe('/carrinho');
+  it('does not believe a clock of which the branch has told nothing', async () => {
+    const { passar } = abrir(compraDe(600, linha));
+    expect(await passar(2)).toBeGreaterThan(290);
+    expect(perguntar).not.toHaveBeenCalled();
+    await passar(310);
+    expect(perguntar.mock.calls[0][0].title).toBe(EXCEDEU);
   });
 });

@@ -1,25 +1,20 @@
-import {
-  Component,
-  computed,
-  effect,
-  inject,
-  linkedSignal,
-  signal,
-  untracked,
-} from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { CompraEmProcesso } from '@core/records/compra';
 import { LateCodeService } from '@services/program/late-code.service';
-import { CompraWSService } from '@services/ws/compra-ws.service';
-import { CarteiraDigitalPendenteGuard } from '@state/context/compra-em-processo/carteira-digital-pendente.guard';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { PagamentoDigitalService } from '@state/context/compra-em-processo/pagamento-digital.service';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { DESFECHO } from '@state/purchase/compra-em-processo/desfecho';
+import { RelogioDaCompraService } from '@state/purchase/compra-em-processo/relogio-da-compra.service';
+import {
+  Situacao,
+  SituacaoDaCompraService,
+} from '@state/purchase/compra-em-processo/situacao-da-compra.service';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
-import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { ImageComponent } from '@ui/image/image.component';
@@ -30,13 +25,15 @@ import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-c
 import { passosCheckout } from '@widgets/checkout/passos-checkout';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { parseISO } from 'date-fns';
-import { EMPTY, firstValueFrom, interval, merge, Observable, switchMap, tap } from 'rxjs';
+import { EMPTY, firstValueFrom, interval, merge, switchMap, tap } from 'rxjs';
 import { TEMPO_LIMITE } from './pagamento-carteira-digital-base.directive';
 import { PagamentoCarteiraDigitalDesktopComponent } from './pagamento-carteira-digital-desktop.component';
 import { PagamentoCarteiraDigitalComponent } from './pagamento-carteira-digital.component';
 
 /** The branch may need a moment until the order tells of its payment. */
 const LEITURAS = 3;
+/** The purchase itself is asked about after so many questions about its payment. */
+const CONSULTA = 5;
 
 const TEMPO_EXPIRADO: DialogConfig = {
   title: 'Você excedeu o tempo limite para finalizar a compra',
@@ -76,13 +73,13 @@ const CANCELAR: DialogConfig = {
 })
 export class PagamentoCarteiraDigitalContainerComponent {
   private readonly router = inject(Router);
-  private readonly ws = inject(CompraWSService);
   private readonly dialogService = inject(DialogService);
   private readonly facade = inject(CompraEmProcessoFacade);
+  private readonly pagamentoDigital = inject(PagamentoDigitalService);
+  private readonly situacaoDaCompra = inject(SituacaoDaCompraService);
+  private readonly relogio = inject(RelogioDaCompraService);
   private readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
-  private readonly pendenteGuard = inject(CarteiraDigitalPendenteGuard);
   private readonly validaEntrega = inject(ValidaEntregaService);
-  private readonly adiantamento = inject(PagamentoService).adiantamento;
   protected readonly isDesktop = inject(LayoutUtilsService).isDesktop();
   protected readonly passos = passosCheckout('Pagamento');
 
@@ -99,20 +96,31 @@ export class PagamentoCarteiraDigitalContainerComponent {
   );
 
   private readonly agora = signal(Date.now());
+  private readonly adiantamento = computed(() =>
+    this.relogio.getAdiantamento(this.compra()?.id ?? 0),
+  );
+  /** Of the time limit, where this device can't tell when the payment has begun. */
+  private readonly inicio = signal<number | undefined>(undefined);
   /** In seconds. Goes by the clock, as phones stop their timers while another app is open. */
-  protected readonly tempoRestante = computed(() => {
-    const passou =
-      this.agora() + this.adiantamento() - parseISO(this.linha()?.created ?? '').getTime();
-    return Math.min(Math.max(Math.ceil(TEMPO_LIMITE - passou / 1000), 0) || 0, TEMPO_LIMITE);
+  private readonly faltam = computed(() => {
+    const created = parseISO(this.linha()?.created ?? '').getTime();
+    const passou = this.agora() - (this.inicio() ?? created - (this.adiantamento() ?? 0));
+    return Math.min(Math.ceil(TEMPO_LIMITE - passou / 1000) || 0, TEMPO_LIMITE);
   });
-  private readonly tempoExpirado = computed(() => !!this.linha() && !this.tempoRestante());
+  /** Only the branch can say so: a clock may be wrong. */
+  protected readonly expirou = signal(false);
+  protected readonly tempoRestante = computed(() =>
+    this.expirou() ? 0 : Math.max(this.faltam(), 1),
+  );
 
   /** The customer's wish to leave is at work. */
   protected readonly isOcupado = signal(false);
+  /** What has become of the payment leads on to another page. */
   private isResolvido = false;
+  private isConferindo = false;
   private pergunta?: AbortController;
   private leituras = 0;
-  private consulta?: Promise<boolean | undefined>;
+  private verificacoes = 0;
 
   constructor() {
     // Whoever has paid is told so, even if the connection is lost by then.
@@ -126,32 +134,28 @@ export class PagamentoCarteiraDigitalContainerComponent {
           isInView
             ? merge(
                 interval(1000).pipe(tap(() => this.agora.set(Date.now()))),
-                interval(2000).pipe(tap(() => this.acompanhar())),
+                interval(2000).pipe(tap(() => void this.acompanhar())),
               )
             : EMPTY,
         ),
         takeUntilDestroyed(),
       )
       .subscribe();
-    this.facade.pagamentoDigitalEfetuado$.pipe(takeUntilDestroyed()).subscribe(() => {
-      this.isResolvido = true;
-      this.pergunta?.abort();
-    });
-    effect(() => {
-      if (this.tempoExpirado() && !this.isDesktop) untracked(() => void this.avisarTempoExpirado());
-    });
+    this.facade.pagamentoDigitalEfetuado$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.resolver());
   }
 
   /** A press on any other way out is taken for the wish to give the payment up. */
   podeSair(): boolean {
-    if (this.isResolvido || !this.compraAtual() || !this.linha()) return true;
+    if (!this.compraAtual() || !this.linha()) return true;
     void this.sair();
     return false;
   }
 
   protected async sair() {
     if (this.isOcupado()) return;
-    if (this.tempoExpirado() || (await this.perguntar(CANCELAR))) await this.desistir();
+    if (this.expirou() || (await this.perguntar(CANCELAR))) await this.desistir();
   }
 
   protected buscar() {
@@ -161,92 +165,113 @@ export class PagamentoCarteiraDigitalContainerComponent {
   private comecar() {
     this.isResolvido = false;
     this.leituras = 0;
-    this.pendenteGuard.desistiu = false;
+    this.pagamentoDigital.desistiuDe = null;
     this.agora.set(Date.now());
     // The slot is booked with the order.
     this.validaEntrega.stopTimer();
     this.buscar();
   }
 
-  private acompanhar() {
-    if (this.isResolvido || this.isOcupado() || this.loading()) return;
-    if (!this.compraAtual()) void this.procurarCompra();
-    else if (this.linha()) void this.verificar();
-    else if (this.error()) return;
-    else if (++this.leituras < LEITURAS) this.buscar();
-    else void this.irParaPagamento();
+  /** One question at a time. */
+  private async acompanhar() {
+    if (this.isResolvido || this.isOcupado() || this.isConferindo || this.loading()) return;
+    this.isConferindo = true;
+    const semPagamento = !!this.compraAtual() && !this.linha();
+    if (semPagamento) await this.procurarPagamento();
+    else if (!this.compraAtual() || (await this.verificar()) === false) await this.conferir();
+    this.isConferindo = false;
   }
 
-  /** One question at a time, so that each has its own answer. */
-  private verificar() {
-    this.consulta ??= this.responder(this.facade.verificarPagamentoResponse$, (...pagamento) =>
-      this.facade.verificarPagamentoDigital(...pagamento),
-    ).finally(() => (this.consulta = undefined));
-    return this.consulta;
+  private async procurarPagamento() {
+    if (this.error()) return;
+    if (++this.leituras < LEITURAS) this.buscar();
+    else await this.irParaPagamento();
+  }
+
+  /** Another device may have ended the purchase, or its payment; and the time may be up. */
+  private async conferir() {
+    const acabou = this.faltam() <= 0 && !this.expirou();
+    if (this.compraAtual() && !acabou && ++this.verificacoes % CONSULTA) return;
+    const situacao = await this.consultar();
+    if (!situacao || this.isOcupado() || this.concluir(situacao)) return;
+    const isDevido = typeof situacao === 'object';
+    const isRelogioIncerto = this.adiantamento() === undefined && this.inicio() === undefined;
+    if (!acabou) {
+      if (!isDevido) this.buscar();
+    } else if (isDevido && isRelogioIncerto) {
+      this.inicio.set(Date.now());
+    } else {
+      this.expirou.set(true);
+      if (!this.isDesktop) void this.avisarTempoExpirado();
+    }
+  }
+
+  private async avisarTempoExpirado() {
+    if (await this.perguntar(TEMPO_EXPIRADO)) await this.desistir();
   }
 
   private async desistir() {
     if (this.isOcupado() || this.isResolvido) return;
     this.isOcupado.set(true);
-    const isTarde = this.tempoExpirado();
-    const cancelou = await this.responder(this.facade.cancelarPagamentoResponse$, (...pagamento) =>
+    let desistiu = await this.responder((...pagamento) =>
       this.facade.cancelarPagamentoDigital(...pagamento),
     );
-    let podeIr = cancelou;
-    if (isTarde && cancelou !== undefined) {
-      // What was asked before the end of the payment says nothing about it.
-      await this.consulta;
-      podeIr = (await this.verificar()) === false;
+    const situacao = desistiu === undefined ? undefined : await this.consultar();
+    if (this.expirou() && situacao) desistiu = (await this.verificar()) === false;
+    if (!this.isResolvido && !this.concluir(situacao)) {
+      if (situacao && desistiu) await this.irParaPagamento();
+      else this.buscar();
     }
-    if (podeIr && !this.isResolvido) await this.irParaPagamento();
-    // The branch may have ended the purchase by itself.
-    else if (!this.isResolvido) this.buscar();
     this.isOcupado.set(false);
   }
 
-  private responder<T>(
-    resposta$: Observable<T>,
-    pedir: (filialId: number, compraId: number, pagamentoId: number) => void,
+  private verificar() {
+    return this.responder((...pagamento) => this.facade.verificarPagamentoDigital(...pagamento));
+  }
+
+  private async responder<T>(
+    perguntar: (filialId: number, compraId: number, pagamentoId: number) => Promise<T>,
   ): Promise<T | undefined> {
     const compra = this.compra();
     const linha = this.linha();
-    if (!compra || !linha) return Promise.resolve(undefined);
-    const resposta = firstValueFrom(resposta$);
-    pedir(compra.filial_id, compra.id, linha.id);
-    return resposta;
+    if (!compra || !linha) return undefined;
+    return perguntar(compra.filial_id, compra.id, linha.id);
   }
 
-  /** A purchase that is gone has been paid, or has ended without an order. */
-  private async procurarCompra() {
+  /** Nothing without an answer. */
+  private async consultar(): Promise<Situacao | undefined> {
     const compra = this.compra();
-    if (!compra) return;
-    this.isOcupado.set(true);
-    const { pedido, falha } = await firstValueFrom(
-      this.ws.viewCompra(compra.filial_id, compra.id),
-    ).then(
-      ({ pedido }) => ({ pedido, falha: undefined }),
-      (falha: Failure) => ({ pedido: undefined, falha }),
-    );
-    this.isOcupado.set(false);
-    if (pedido) this.facade.concluirPagamentoDigital(pedido.id);
-    else if (falha && !semResposta(falha)) {
-      await this.router.navigateByUrl('/carrinho', { replaceUrl: true });
-    }
+    if (!compra) return undefined;
+    const situacao$ = this.situacaoDaCompra.consultar(compra.filial_id, compra.id);
+    return firstValueFrom(situacao$).catch(() => undefined);
+  }
+
+  /** Whether there is an order now, or none any more: the outcome leads on. */
+  private concluir(situacao?: Situacao): boolean {
+    if (situacao === 'cancelada') {
+      this.resolver();
+      this.facade.avisarCancelamento();
+    } else if (typeof situacao === 'object' && !situacao.efetuar_pagamento) {
+      this.facade.concluirPagamentoDigital(situacao.id);
+    } else return false;
+    return true;
+  }
+
+  private resolver() {
+    this.isResolvido = true;
+    this.pergunta?.abort();
   }
 
   private async irParaPagamento() {
-    this.isResolvido = true;
-    this.pendenteGuard.desistiu = true;
+    this.resolver();
+    this.pagamentoDigital.desistiuDe = this.linha()?.id ?? null;
     this.formaPagamentosFacade.resetFormaPagamentoSelecionada();
     this.facade.getCompraEmProcesso();
-    await this.router.navigate(['/pagamento'], {
-      queryParams: this.tempoExpirado() ? { isFrom: 'carteira-digital' } : {},
+    this.isResolvido = await this.router.navigate(['/pagamento'], {
+      ...DESFECHO,
+      queryParams: this.expirou() ? { isFrom: 'carteira-digital' } : {},
       replaceUrl: true,
     });
-  }
-
-  private async avisarTempoExpirado() {
-    if (!this.isResolvido && (await this.perguntar(TEMPO_EXPIRADO))) await this.desistir();
   }
 
   private async perguntar(config: DialogConfig) {

@@ -20,7 +20,7 @@ import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { MessageService } from '@ui/message/message.service';
 import { ModalService } from '@ui/modal/modal.service';
 import { ModalPerguntasService } from '@widgets/checkout/modal-perguntas.service';
-import { BehaviorSubject, of, Subject } from 'rxjs';
+import { BehaviorSubject, firstValueFrom, of, Subject } from 'rxjs';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { FinalizarService } from './finalizar.service';
 
@@ -44,7 +44,7 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
   const conta = signal(contaCom(80));
   const compra$ = new BehaviorSubject(compra);
   const resposta$ = new Subject<boolean>();
-  const finalizarCompra = vi.fn();
+  const finalizarCompra = vi.fn((..._pedido: unknown[]) => firstValueFrom(resposta$));
   const perguntar = vi.fn(
     async (_componente, _inputs, saida: keyof typeof respostas) => respostas[saida],
   );
@@ -77,7 +77,6 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
       CompraEmProcessoFacade,
       {
         compraEmProcesso$: compra$,
-        finalizarCompraResponse$: resposta$,
         finalizarCompra,
         updateParcelas: (quantas: number) =>
           conta.set({ ...contaCom(parcelas[quantas === 4 ? 1 : 0].info), parcelas: quantas }),
@@ -105,10 +104,10 @@ it('a saved card is asked for its parts and its code, and one press makes one or
   void loja.service.finalizar();
   await vi.waitFor(() => expect(loja.finalizarCompra).toHaveBeenCalled());
   void loja.service.finalizar();
-  expect([loja.service.isOcupado(), loja.service.podeSair()]).toEqual([true, false]);
+  expect(loja.service.isOcupado()).toBe(true);
   loja.resposta$.next(false);
   await fim;
-  expect([loja.service.isOcupado(), loja.service.podeSair()]).toEqual([false, true]);
+  expect(loja.service.isOcupado()).toBe(false);
   expect(loja.finalizarCompra).toHaveBeenCalledExactlyOnceWith(
     5,
     expect.objectContaining({

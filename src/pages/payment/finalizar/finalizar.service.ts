@@ -1,4 +1,4 @@
-import { computed, inject, Service, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { outputToObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -14,6 +14,7 @@ import {
   ALTERAR_TIPO,
   ValidaEntregaService,
 } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { DESFECHO } from '@state/purchase/compra-em-processo/desfecho';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
@@ -25,7 +26,7 @@ import { MessageService } from '@ui/message/message.service';
 import { ModalService } from '@ui/modal/modal.service';
 import { ModalPerguntasService } from '@widgets/checkout/modal-perguntas.service';
 import { ModalTrocoService } from '@widgets/checkout/modal-troco.service';
-import { filter, firstValueFrom, map, merge, Observable, tap } from 'rxjs';
+import { filter, firstValueFrom, map, merge } from 'rxjs';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { ModalCaptchaComponent } from './modal-captcha.component';
 import { ModalCvvComponent } from './modal-cvv.component';
@@ -90,10 +91,8 @@ export class FinalizarService {
   private readonly valorTroco = toSignal(this.formaPagamentosFacade.valorTroco$);
   private readonly tipoFiscal = toSignal(this.faturamentoFacade.opcaoFaturamentoSelecionada$);
 
-  private readonly momento = signal<'livre' | 'ocupado' | 'saindo'>('livre');
-  readonly isOcupado = computed(() => this.momento() !== 'livre');
-  /** The outcome itself leads on to another page. */
-  readonly podeSair = computed(() => this.momento() !== 'ocupado');
+  private readonly ocupado = signal(false);
+  readonly isOcupado = this.ocupado.asReadonly();
 
   finalizar() {
     return this.ocupar(async () => {
@@ -108,10 +107,9 @@ export class FinalizarService {
     return this.ocupar(async () => {
       const compra = this.compra();
       if (!compra || !(await this.pagamentoService.exibirModalAvisoVoltar())) return;
-      const resposta = this.esperar(this.compraFacade.continuarComprandoResponse$);
-      const { id, filial_id, centro_distribuicao_id } = compra;
-      this.compraFacade.recriarCarrinhoContinuarComprando(id, filial_id, centro_distribuicao_id);
-      await resposta;
+      const { id, filial_id, centro_distribuicao_id: cdId } = compra;
+      await this.compraFacade.recriarCarrinhoContinuarComprando(id, filial_id, cdId);
+      await this.navegar();
     });
   }
 
@@ -131,12 +129,12 @@ export class FinalizarService {
 
   private async ocupar(tarefa: () => Promise<void>) {
     if (this.isOcupado()) return;
-    this.momento.set('ocupado');
+    this.ocupado.set(true);
     try {
       // No purchase ends before the page that tells of it can open.
       if (await this.paginasSeguintes()) await tarefa();
     } finally {
-      this.momento.set('livre');
+      this.ocupado.set(false);
     }
   }
 
@@ -186,24 +184,21 @@ export class FinalizarService {
     return this.modalService.mostrarEnquanto(
       ModalCaptchaComponent,
       { captchaValidado: true },
-      () => {
-        const resposta = this.esperar(this.compraFacade.finalizarCompraResponse$);
-        this.compraFacade.finalizarCompra(compra.filial_id, { ...pedido, captchaToken });
-        return resposta;
+      async () => {
+        const enviou = await this.compraFacade.finalizarCompra(compra.filial_id, {
+          ...pedido,
+          captchaToken,
+        });
+        await this.navegar();
+        return enviou;
       },
       { bottom: true, ariaLabel: 'Enviando o pedido' },
     );
   }
 
-  /** What succeeds leads to another page by itself, which is there when this answers. */
-  private async esperar(resposta$: Observable<boolean>) {
-    const deuCerto = await firstValueFrom(
-      resposta$.pipe(tap((sim) => sim && this.momento.set('saindo'))),
-    );
-    if (deuCerto && this.router.currentNavigation()) {
-      await firstValueFrom(navigationSettled(this.router));
-    }
-    return deuCerto;
+  /** The outcome leads to another page by itself, which is there when this answers. */
+  private async navegar() {
+    if (this.router.currentNavigation()) await firstValueFrom(navigationSettled(this.router));
   }
 
   private fazerPedido(): FinalizarCompraPayload | FaltaNoPedido {
@@ -222,7 +217,7 @@ export class FinalizarService {
       tipoFiscal: this.tipoFiscal() ?? null,
       televendas: this.televendasToken.isTelevendas() ? this.televendasToken.getToken() : '',
       isDesktop: this.layoutUtils.isDesktop(),
-      antifraudeSessionId: this.antifraude.getSessionId(),
+      antifraudeSessionId: this.antifraude.getSessionId(compra.id),
     });
   }
 
@@ -267,8 +262,7 @@ export class FinalizarService {
       const { page, ...config } = FALTAS[falta === 'horario' ? 'horario' : 'forma'];
       const resposta = await this.dialogService.perguntar(config);
       if (resposta !== 'sim' || this.layoutUtils.isDesktop()) return;
-      this.momento.set('saindo');
-      await this.router.navigateByUrl(page);
+      await this.router.navigateByUrl(page, DESFECHO);
     }
   }
 }

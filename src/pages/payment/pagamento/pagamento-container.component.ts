@@ -10,6 +10,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
+import { isDesfecho } from '@state/purchase/compra-em-processo/desfecho';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
@@ -62,13 +63,14 @@ export class PagamentoContainerComponent {
         // Stepping back ends the purchase, and is asked about first.
         swipeBack.allow(!isInView);
         if (isInView) this.validaEntrega.startTimer();
+        else antifraude.getSessionId(this.compra()?.id ?? 0);
       });
     afterNextRender(() => antifraude.iniciar());
     this.contarPassos();
   }
 
   canDeactivate(destino: string): boolean {
-    if (!this.finalizar.podeSair()) return false;
+    if (this.finalizar.isOcupado() && !isDesfecho(this.router)) return false;
     if (/^\/pagamento\b/.test(destino)) return true;
     const isPassoAtras = this.router.currentNavigation()?.trigger === 'popstate';
     if (isPassoAtras && this.compra() && !this.layoutUtils.isDesktop()) {

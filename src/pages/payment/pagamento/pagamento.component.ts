@@ -45,6 +45,11 @@ import { FinalizarService } from '../finalizar/finalizar.service';
     :host {
       display: contents;
     }
+    footer p {
+      margin-bottom: var(--space-2);
+      font-size: var(--text-sm);
+      text-align: center;
+    }
   `,
 })
 export class PagamentoComponent {
@@ -117,7 +122,7 @@ export class PagamentoComponent {
   );
 
   /** Too many cards were refused; what is paid on delivery can still be sent. */
-  private readonly excedeuLimiteTentativas = computed(() => {
+  protected readonly excedeuLimiteTentativas = computed(() => {
     const limite = this.limite();
     const { PRE_PAGO } = MomentoPagamento;
     const isOnline = (this.forma()?.pagamento ?? PRE_PAGO) === PRE_PAGO;

@@ -7,6 +7,7 @@ import { Store } from '@ngrx/store';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
 import { ask } from '@state/base/ask';
 import { combineLatest, filter, map } from 'rxjs';
+import { CompraEmProcessoFacade } from '../compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '../filial/filial.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
 import { CentroDistribuicaoSelectors as selectors } from './centro-distribuicao.selectors';
@@ -17,6 +18,7 @@ export class CdFacade {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly centroDistribuicaoService = inject(CentroDistribuicaoService);
+  private readonly compraFacade = inject(CompraEmProcessoFacade);
 
   /** Only a selected centre. */
   readonly cd$ = this.store.select(selectors.getCdSelecionado).pipe(filter((cd) => cd !== null));
@@ -51,8 +53,12 @@ export class CdFacade {
     return this.centroDistribuicaoService.getCdsEntrega(filialId, cep);
   }
 
-  /** Moves the customer's cart, if the back end agrees. A refusal is told where it arrives. */
+  /**
+   * Moves the customer's cart, if the back end agrees. A refusal is told where it arrives. A purchase
+   * in progress ends first: it goes where it was made for, and comes from there.
+   */
   async migrarCentroDistribuicao(cdAtualId: number, novoCd: CentroDistribuicao): Promise<boolean> {
+    if (!(await this.compraFacade.encerrarCompra())) return false;
     const comando = CentroDistribuicaoActions.migrarCd({ cdAtualId, novoCd });
     const { answer } = await ask(this.store, comando, CentroDistribuicaoActions.migrarCdSuccess);
     return !!answer;

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { Failure, Refusal } from '@core/failures/failure';
+import { Failure, isDesconhecido } from '@core/failures/failure';
 import type { Filial } from '@core/records/filial';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
@@ -150,14 +150,10 @@ export class CentroDistribuicaoEffects {
         next: ({ data }) =>
           CentroDistribuicaoActions.setCentroDistribuicaoSelecionado({ cd: data }),
         error: (failure: Failure) => {
-          if (isFechado(failure)) this.centrosConfirmados.setCdId(id);
+          if (isDesconhecido(failure)) this.centrosConfirmados.setCdId(id);
           return padrao;
         },
       }),
     );
   }
 }
-
-/** The back end doesn't know the centre any more. Any other failure may pass. */
-const isFechado = (failure: Failure) =>
-  failure instanceof Refusal || failure.status === 400 || failure.status === 404;

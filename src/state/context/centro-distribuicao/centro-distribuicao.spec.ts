@@ -99,7 +99,7 @@ describe('the distribution centre', () => {
     loadFilial();
     loadFilial(5, 3);
     expect((await state()).cd).toBe(3);
-    facade.migrarCentroDistribuicao(3, cd(2));
+    await facade.migrarCentroDistribuicao(3, cd(2));
     loadFilial();
     expect((await state()).cd).toBe(2);
     loadFilial(6, 4);
@@ -111,8 +111,8 @@ describe('the distribution centre', () => {
     expect(confirmados()).toBeNull();
     facade.confirmarCd();
     loadFilial(6, 4);
-    facade.migrarCentroDistribuicao(4, cd(3));
-    facade.migrarCentroDistribuicao(3, cd(8, { loja_autonoma: true }));
+    await facade.migrarCentroDistribuicao(4, cd(3));
+    await facade.migrarCentroDistribuicao(3, cd(8, { loja_autonoma: true }));
     expect(confirmados()).toEqual({ 5: 1, 6: 3 });
     facade.setCentroDistribuicaoDoCarrinho(4);
     await vi.waitFor(() => expect(confirmados()).toEqual({ 5: 1, 6: 4 }));
@@ -141,7 +141,7 @@ describe('the distribution centre', () => {
 
   it('stays in use when a list or another centre can’t be had', async () => {
     loadFilial();
-    facade.migrarCentroDistribuicao(1, cd(2));
+    await facade.migrarCentroDistribuicao(1, cd(2));
     retirada.mockReturnValue(failure());
     byId.mockReturnValue(failure());
     facade.getCentroDistribuicaoRetirada();
@@ -189,7 +189,7 @@ describe('the distribution centre', () => {
     loadFilial();
     const enviar = vi.fn(() => answer(null)).mockReturnValueOnce(failure({}, status) as never);
     migrar.mockReturnValue(defer(enviar));
-    facade.migrarCentroDistribuicao(1, cd(2));
+    void facade.migrarCentroDistribuicao(1, cd(2));
     await vi.runAllTimersAsync();
     vi.useRealTimers();
     expect((await state()).cd).toBe(expected);
@@ -201,7 +201,7 @@ describe('the distribution centre', () => {
     const dialog = answerDialog('sim');
     const message = 'Carrinho na loja <Centro>';
     migrar.mockReturnValue(failure({ message, carrinho: { centro_distribuicao_id: 8 } }));
-    facade.migrarCentroDistribuicao(1, cd(2));
+    await facade.migrarCentroDistribuicao(1, cd(2));
     await vi.waitFor(async () => expect((await state()).cd).toBe(8));
     expect((await state()).confirmado).toBe(false);
     expect(dialog.mock.calls[0][0].subTitle).toBe('Carrinho na loja &lt;Centro&gt;');

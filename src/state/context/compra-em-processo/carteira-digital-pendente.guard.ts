@@ -12,17 +12,12 @@ export class CarteiraDigitalPendenteGuard {
   private readonly service = inject(CompraEmProcessoService);
   private readonly router = inject(Router);
 
-  /** The wallet's payment has been given up, whatever the purchase still says of it. */
-  desistiu = false;
-
-  get isPendente() {
-    return this.service.temPagamentoDigitalPendente && !this.desistiu;
-  }
-
   canActivate() {
     return decideWhenReady(
       [this.facade.isLoaded$.pipe(filter(Boolean))],
-      (_loaded) => !this.isPendente || this.router.createUrlTree(['/pagamento/carteira-digital']),
+      (_loaded) =>
+        !this.service.temPagamentoDigitalPendente ||
+        this.router.createUrlTree(['/pagamento/carteira-digital']),
     );
   }
 }

@@ -72,7 +72,6 @@ export const CompraEmProcessoActions = {
     '[CompraEmProcesso/Page] Recriar carrinho e continuar comprando',
     compraNaLoja,
   ),
-  continuarComprando: createAction('[CompraEmProcesso/Page] Continuar Comprando', compraNaLoja),
   continuarComprandoSuccess: createAction(
     '[CompraEmProcesso/API] Continuar Comprando Success',
     compraNaLoja,
@@ -95,6 +94,9 @@ export const CompraEmProcessoActions = {
     '[CompraEmProcesso/API] Finalizar Compra Em Processo Failure',
     props<{ error: Failure; compra_pagamentos?: PagamentoPayload[] }>(),
   ),
+
+  /** Another device has cancelled it, or put another one in its place. */
+  compraCancelada: createAction('[CompraEmProcesso/API] Compra Cancelada'),
 
   cancelarPagamentoDigital: createAction(
     '[CompraEmProcesso/Pages] Cancelar Pagamento Digital',

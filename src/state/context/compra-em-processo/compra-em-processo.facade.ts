@@ -3,17 +3,9 @@ import { semResposta } from '@core/failures/failure';
 import type { FinalizarCompraPayload, Portador } from '@core/records/compra';
 import { Actions, ofType } from '@ngrx/effects';
 import { MemoizedSelector, Store } from '@ngrx/store';
-import {
-  filter,
-  firstValueFrom,
-  ignoreElements,
-  map,
-  merge,
-  Observable,
-  share,
-  take,
-  tap,
-} from 'rxjs';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { ask } from '@state/base/ask';
+import { filter, ignoreElements, merge, Observable, share, take, tap } from 'rxjs';
 import { CompraEmProcessoActions } from './compra-em-processo.actions';
 import { CompraEmProcessoSelectors as selectors } from './compra-em-processo.selectors';
 
@@ -22,6 +14,7 @@ import { CompraEmProcessoSelectors as selectors } from './compra-em-processo.sel
 export class CompraEmProcessoFacade {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
+  private readonly clienteToken = inject(ClienteTokenService);
 
   /** Asks the back end after the start and after each reset, however many read the purchase. */
   private readonly loadWhenPending$ = this.store.select(selectors.isPending()).pipe(
@@ -49,32 +42,6 @@ export class CompraEmProcessoFacade {
     ofType(CompraEmProcessoActions.finalizarCompraFailure),
     filter(({ compra_pagamentos }) => !!compra_pagamentos),
   );
-  /** Whether the wallet has paid; nothing without an answer. */
-  readonly verificarPagamentoResponse$ = this.actions$.pipe(
-    ofType(
-      CompraEmProcessoActions.verificarPagamentoDigitalSuccess,
-      CompraEmProcessoActions.verificarPagamentoDigitalFailure,
-    ),
-    map((resposta) => ('success' in resposta ? resposta.success : undefined)),
-  );
-  /** Whether the branch has given the wallet's payment up; nothing without an answer. */
-  readonly cancelarPagamentoResponse$ = this.actions$.pipe(
-    ofType(
-      CompraEmProcessoActions.cancelarPagamentoDigitalSuccess,
-      CompraEmProcessoActions.cancelarPagamentoDigitalFailure,
-    ),
-    map((resposta) => {
-      if (!('error' in resposta)) return true;
-      return semResposta(resposta.error) ? undefined : false;
-    }),
-  );
-  /** The answer to the question for the service fee, whichever it is. */
-  readonly taxaServicoResponse$ = this.actions$.pipe(
-    ofType(
-      CompraEmProcessoActions.getTaxaServicoSuccess,
-      CompraEmProcessoActions.getTaxaServicoFailure,
-    ),
-  );
   /** The answer to a creation, whichever it is. */
   readonly criarCompraResponse$ = this.actions$.pipe(
     ofType(
@@ -82,22 +49,6 @@ export class CompraEmProcessoFacade {
       CompraEmProcessoActions.criarCompraFailure,
       CompraEmProcessoActions.criarCompraEmpty,
     ),
-  );
-  /** The answer to an order: whether the branch has it. */
-  readonly finalizarCompraResponse$ = this.actions$.pipe(
-    ofType(
-      CompraEmProcessoActions.finalizarCompraSuccess,
-      CompraEmProcessoActions.finalizarCompraFailure,
-    ),
-    map(({ type }) => type === CompraEmProcessoActions.finalizarCompraSuccess.type),
-  );
-  /** The answer to the wish to go on shopping: whether the purchase has ended. */
-  readonly continuarComprandoResponse$ = this.actions$.pipe(
-    ofType(
-      CompraEmProcessoActions.continuarComprandoSuccess,
-      CompraEmProcessoActions.continuarComprandoFailure,
-    ),
-    map(({ type }) => type === CompraEmProcessoActions.continuarComprandoSuccess.type),
   );
 
   /** The record of a customer who is already known has asked before. */
@@ -109,8 +60,13 @@ export class CompraEmProcessoFacade {
     this.store.dispatch(CompraEmProcessoActions.getCompraEmProcesso());
   }
 
-  criarCompra() {
-    this.store.dispatch(CompraEmProcessoActions.criarCompra());
+  /** Ends with its outcome, which is told where it arrives. */
+  async criarCompra() {
+    await ask(
+      this.store,
+      CompraEmProcessoActions.criarCompra(),
+      CompraEmProcessoActions.criarCompraSuccess,
+    );
   }
 
   /** Without a card: forgets the one that was given. */
@@ -126,19 +82,16 @@ export class CompraEmProcessoFacade {
     this.store.dispatch(CompraEmProcessoActions.updateCvv({ cvv }));
   }
 
-  /** Tells whether there is none any more. The cart that it was made of stays. */
-  encerrarCompra(): Promise<boolean> {
-    const resposta = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          CompraEmProcessoActions.getCompraEmProcessoEmpty,
-          CompraEmProcessoActions.continuarComprandoFailure,
-        ),
-        map(({ type }) => type === CompraEmProcessoActions.getCompraEmProcessoEmpty.type),
-      ),
-    );
-    this.store.dispatch(CompraEmProcessoActions.encerrarCompra());
-    return resposta;
+  /**
+   * Tells whether there is none any more. The cart that it was made of stays. One whose payment by
+   * digital wallet may still arrive doesn't end.
+   */
+  async encerrarCompra(): Promise<boolean> {
+    // Visitors have none.
+    if (!this.clienteToken.getToken()) return true;
+    const comando = CompraEmProcessoActions.encerrarCompra();
+    return !!(await ask(this.store, comando, CompraEmProcessoActions.getCompraEmProcessoEmpty))
+      .answer;
   }
 
   getTaxaServico(valorInicial?: number) {
@@ -149,26 +102,42 @@ export class CompraEmProcessoFacade {
     this.store.dispatch(CompraEmProcessoActions.setCashbackSuccess({ valorCashback }));
   }
 
-  recriarCarrinhoContinuarComprando(compraId: number, filialId: number, cdId: number) {
-    this.store.dispatch(
-      CompraEmProcessoActions.recriarCarrinhoContinuarComprando({ compraId, filialId, cdId }),
-    );
+  /** Tells whether the customer has the cart again in place of the purchase. */
+  async recriarCarrinhoContinuarComprando(compraId: number, filialId: number, cdId: number) {
+    const comando = CompraEmProcessoActions.recriarCarrinhoContinuarComprando({
+      compraId,
+      filialId,
+      cdId,
+    });
+    return !!(await ask(this.store, comando, CompraEmProcessoActions.continuarComprandoSuccess))
+      .answer;
   }
 
-  finalizarCompra(filialId: number, payload: FinalizarCompraPayload) {
-    this.store.dispatch(CompraEmProcessoActions.finalizarCompra({ filialId, payload }));
+  /** Tells whether the branch has the order. */
+  async finalizarCompra(filialId: number, payload: FinalizarCompraPayload) {
+    const comando = CompraEmProcessoActions.finalizarCompra({ filialId, payload });
+    return !!(await ask(this.store, comando, CompraEmProcessoActions.finalizarCompraSuccess))
+      .answer;
   }
 
-  cancelarPagamentoDigital(filialId: number, compraId: number, compraPagamentoId: number) {
-    this.store.dispatch(
+  /** Tells whether the branch has given the wallet's payment up; nothing without an answer. */
+  async cancelarPagamentoDigital(filialId: number, compraId: number, compraPagamentoId: number) {
+    const { answer, failure } = await ask(
+      this.store,
       CompraEmProcessoActions.cancelarPagamentoDigital({ filialId, compraId, compraPagamentoId }),
+      CompraEmProcessoActions.cancelarPagamentoDigitalSuccess,
     );
+    return answer ? true : failure && !semResposta(failure) ? false : undefined;
   }
 
-  verificarPagamentoDigital(filialId: number, compraId: number, compraPagamentoId: number) {
-    this.store.dispatch(
+  /** Tells whether the wallet has paid; nothing without an answer. */
+  async verificarPagamentoDigital(filialId: number, compraId: number, compraPagamentoId: number) {
+    const { answer } = await ask(
+      this.store,
       CompraEmProcessoActions.verificarPagamentoDigital({ filialId, compraId, compraPagamentoId }),
+      CompraEmProcessoActions.verificarPagamentoDigitalSuccess,
     );
+    return answer?.success;
   }
 
   /** The branch says so, however it was asked. */
@@ -182,6 +151,11 @@ export class CompraEmProcessoFacade {
 
   getcompraView(compraId: number) {
     this.store.dispatch(CompraEmProcessoActions.getCompraView({ compraId }));
+  }
+
+  /** Another device has ended it without an order. */
+  avisarCancelamento() {
+    this.store.dispatch(CompraEmProcessoActions.compraCancelada());
   }
 
   private read<T>(selector: MemoizedSelector<object, T>): Observable<T> {

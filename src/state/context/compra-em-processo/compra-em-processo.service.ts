@@ -3,12 +3,14 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { CompraEmProcessoFacade } from './compra-em-processo.facade';
+import { PagamentoDigitalService } from './pagamento-digital.service';
 
 /** While a purchase is in progress, the cart stays as it is. */
 @Service()
 export class CompraEmProcessoService {
   private readonly dialogService = inject(DialogService);
   private readonly router = inject(Router);
+  private readonly pagamentoDigital = inject(PagamentoDigitalService);
   private readonly compra = toSignal(inject(CompraEmProcessoFacade).compraEmProcesso$);
 
   /** Only tells; who is about to change the cart calls `podeAlterarCarrinho`. */
@@ -18,7 +20,7 @@ export class CompraEmProcessoService {
 
   /** A payment by digital wallet is under way. */
   get temPagamentoDigitalPendente(): boolean {
-    return !!this.compra()?.compra_pagamentos?.some(({ carteira_digital }) => carteira_digital);
+    return this.pagamentoDigital.isPendente(this.compra());
   }
 
   /**

@@ -3,7 +3,7 @@ import { GuardResult, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Horario, TipoEntrega } from '@core/records/entrega';
 import { decideWhenReady } from '@state/base/decide-when-ready';
-import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { asapScheduler, combineLatest, filter, map, Observable, of, subscribeOn } from 'rxjs';
 import { TipoEntregaFacade } from './tipo-entrega.facade';
@@ -17,7 +17,7 @@ import {
 @Service()
 export class HorarioEntregaGuard {
   private readonly facade = inject(TipoEntregaFacade);
-  private readonly cdFacade = inject(CdFacade);
+  private readonly compraFacade = inject(CompraEmProcessoProviderFacade);
   private readonly dialogService = inject(DialogService);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
@@ -43,8 +43,8 @@ export class HorarioEntregaGuard {
   canActivate(): Observable<GuardResult> {
     if (this.dialogService.isOpened() || this.layoutUtils.isDesktop()) return of(true);
     return decideWhenReady(
-      [this.tipo$, this.facade.horarioSelecionado$, this.cdFacade.isLojaAutonoma$],
-      (tipo, horario, isLojaAutonoma) => this.decidir(tipo, horario, isLojaAutonoma),
+      [this.tipo$, this.facade.horarioSelecionado$, this.compraFacade.compraEmProcesso$],
+      (tipo, horario, compra) => this.decidir(tipo, horario, compra?.loja_autonoma),
     );
   }
 

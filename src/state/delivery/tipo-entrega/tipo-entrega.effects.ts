@@ -101,20 +101,24 @@ export class TipoEntregaEffects {
     ),
   );
 
+  /** Of the purchase in progress, which may be from another centre than the selected one. */
   readonly getTipoEntrega$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TipoEntregaActions.getTipoEntrega),
-      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
-      concatLatestFrom(() => this.store.select(TipoEntregaSelectors.getAllTiposEntregas)),
-      filter(([[{ tipoEntregaId }], tipos]) => !tipos[tipoEntregaId]),
-      mergeMap(([[{ tipoEntregaId, enderecoId, totalItens }, [filial, cd]]]) =>
-        this.api.getTipoEntrega(filial.id, cd.id, enderecoId, totalItens, tipoEntregaId).pipe(
+      concatLatestFrom(() => [
+        this.compraFacade.compraEmProcesso$,
+        this.store.select(TipoEntregaSelectors.getAllTiposEntregas),
+      ]),
+      mergeMap(([{ tipoEntregaId, enderecoId, totalItens }, compra, tipos]) => {
+        if (!compra || tipos[tipoEntregaId]) return EMPTY;
+        const { filial_id, centro_distribuicao_id: cdId } = compra;
+        return this.api.getTipoEntrega(filial_id, cdId, enderecoId, totalItens, tipoEntregaId).pipe(
           mapResponse({
             next: (tiposEntregas) => TipoEntregaActions.getTipoEntregaSuccess({ tiposEntregas }),
             error: (error: Failure) => TipoEntregaActions.getTipoEntregaFailure({ error }),
           }),
-        ),
-      ),
+        );
+      }),
     ),
   );
 

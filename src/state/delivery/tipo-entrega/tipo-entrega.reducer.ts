@@ -77,7 +77,8 @@ export const tipoEntregaReducer = createReducer(
   on(Actions.limparTiposEntrega, (state) =>
     tipoEntregaAdapter.removeAll(seleciona(state, { tipoEntregaId: null })),
   ),
-  on(Actions.selectTipoEntrega, Actions.getTipoEntrega, seleciona),
+  on(Actions.selectTipoEntrega, seleciona),
+  on(Actions.getTipoEntrega, (state, escolha) => ({ ...seleciona(state, escolha), error: null })),
   on(Actions.selectHorarioTipoEntrega, (state, { horarioTipoEntrega }): TipoEntregaState => ({
     ...state,
     horarioSelecionado: horarioTipoEntrega,
@@ -91,11 +92,12 @@ export const tipoEntregaReducer = createReducer(
     ...state,
     ...loading,
   })),
-  on(
-    Actions.getTiposEntregasEnderecoSuccess,
-    Actions.getTipoEntregaPagamentoSuccess,
-    Actions.getTipoEntregaSuccess,
-    merge,
+  on(Actions.getTiposEntregasEnderecoSuccess, Actions.getTipoEntregaPagamentoSuccess, merge),
+  // A type that is no longer offered can't stay chosen.
+  on(Actions.getTipoEntregaSuccess, (state, resposta) =>
+    resposta.tiposEntregas.length
+      ? merge(state, resposta)
+      : { ...seleciona(state, { tipoEntregaId: null }), ...success },
   ),
   // Those of one purchase don't stand in for another's.
   on(Actions.getTipoEntregaPadrao, (state): TipoEntregaState => ({

@@ -269,12 +269,17 @@ describe('the types of delivery', () => {
   ])('of a purchase at %s', async (_, autonoma, chosen) => {
     api.getTipoEntrega.mockReturnValue(of([tipo(35, 'a')]));
     compraEm(8, autonoma);
+    compra$.next({ filial_id: 5, centro_distribuicao_id: 9 });
     facade.getTipoEntrega(31, 2001, 8);
-    expect(api.getTipoEntrega).toHaveBeenCalledExactlyOnceWith(5, 8, 2001, 8, 31);
+    expect(api.getTipoEntrega).toHaveBeenCalledExactlyOnceWith(5, 9, 2001, 8, 31);
     expect((await escolha())[0]).toBe(chosen);
 
     facade.getTipoEntrega(35, 2001, 8);
     expect(api.getTipoEntrega).toHaveBeenCalledOnce();
+
+    api.getTipoEntrega.mockReturnValue(of([]));
+    facade.getTipoEntrega(33, 2001, 8);
+    expect(await firstValueFrom(facade.tipoEntregaIdSelecionado$)).toBeNull();
   });
 
   it('are read again for the payment page, with the chosen one', () => {

@@ -2,7 +2,6 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Horario, TipoEntrega } from '@core/records/entrega';
-import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
@@ -23,7 +22,6 @@ function open() {
   const escolhido = new BehaviorSubject<TipoEntrega | null>(tipos.value[0]);
   const horario = new BehaviorSubject<Horario | null>(slot('a'));
   const compra = new BehaviorSubject<{ loja_autonoma: boolean } | null>(null);
-  const isLojaAutonoma = new BehaviorSubject(false);
   const loading = new BehaviorSubject(false);
   const getTiposEntregasEndereco = vi.fn();
   const perguntar = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('sim');
@@ -44,7 +42,6 @@ function open() {
         },
       },
       { provide: CompraEmProcessoProviderFacade, useValue: { compraEmProcesso$: compra } },
-      { provide: CdFacade, useValue: { isLojaAutonoma$: isLojaAutonoma } },
       { provide: DialogService, useValue: { perguntar, isOpened: () => false } },
       { provide: LayoutUtilsService, useValue: { isDesktop } },
     ],
@@ -56,7 +53,6 @@ function open() {
     escolhido,
     horario,
     compra,
-    isLojaAutonoma,
     loading,
     isDesktop,
     getTiposEntregasEndereco,
@@ -146,11 +142,14 @@ describe('the payment opens', () => {
     expect(shop.visitadas()).toEqual(visitadas);
   });
 
-  it.each(['isLojaAutonoma', 'isDesktop'] as const)('without a slot where %s', async (where) => {
-    const shop = open();
-    shop.horario.next(null);
-    if (where === 'isDesktop') shop.isDesktop.mockReturnValue(true);
-    else shop.isLojaAutonoma.next(true);
-    expect(await ask()).toBe(true);
-  });
+  it.each(['a purchase at an autonomous store', 'a wide window'])(
+    'without a slot in %s',
+    async (where) => {
+      const shop = open();
+      shop.horario.next(null);
+      if (where === 'a wide window') shop.isDesktop.mockReturnValue(true);
+      else shop.compra.next({ loja_autonoma: true });
+      expect(await ask()).toBe(true);
+    },
+  );
 });

@@ -1,14 +1,15 @@
 import { inject, Service } from '@angular/core';
-import type { Failure } from '@core/failures/failure';
+import { describeFailure, Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { CompraApiService } from '@services/store/compra-api.service';
+import { CompraWSService } from '@services/ws/compra-ws.service';
+import { answer } from '@state/base/ask';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
@@ -16,6 +17,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
+import { MessageService } from '@ui/message/message.service';
 import {
   combineLatest,
   EMPTY,
@@ -28,6 +30,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
+import { EncerrarCompraService } from './encerrar-compra.service';
 
 const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty, getCompraEmProcessoFailure } =
   CompraEmProcessoActions;
@@ -36,6 +39,9 @@ const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty, getCompraEmProcess
 export class CompraEmProcessoEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(CompraApiService);
+  private readonly ws = inject(CompraWSService);
+  private readonly encerrarCompra = inject(EncerrarCompraService);
+  private readonly messageService = inject(MessageService);
   private readonly cdFacade = inject(CdFacade);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly facade = inject(CompraEmProcessoFacade);
@@ -104,24 +110,42 @@ export class CompraEmProcessoEffects {
     { dispatch: false },
   );
 
-  /** A purchase goes where it was made for, and comes from there. */
   readonly encerrarCompra$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CentroDistribuicaoActions.migrarCd, CompraEmProcessoActions.encerrarCompra),
-      withLatestWhenReady(
-        this.facade.compraEmProcesso$,
-        this.facade.isLoaded$.pipe(filter(Boolean)),
+      answer(CompraEmProcessoActions.encerrarCompra, () =>
+        this.filialFacade.filial$.pipe(
+          take(1),
+          switchMap(({ id }) => this.encerrarCompra.encerrar(id)),
+          filter(Boolean),
+          mapResponse({
+            next: () => getCompraEmProcessoEmpty(),
+            error: (error: Failure) => CompraEmProcessoActions.continuarComprandoFailure({ error }),
+          }),
+        ),
       ),
-      mergeMap(([, compra]) =>
-        compra
-          ? this.api.continuarComprando(compra.filial_id, compra.id).pipe(
-              mapResponse({
-                next: () => getCompraEmProcessoEmpty(),
-                error: (error: Failure) =>
-                  CompraEmProcessoActions.continuarComprandoFailure({ error }),
-              }),
-            )
-          : of(getCompraEmProcessoEmpty()),
+    ),
+  );
+
+  readonly explicarFalha$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(CompraEmProcessoActions.continuarComprandoFailure),
+        tap(({ error }) => this.messageService.openErrorMessage(describeFailure(error), 2)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly getCompraView$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CompraEmProcessoActions.getCompraView),
+      withLatestWhenReady(this.filialFacade.filial$),
+      mergeMap(([{ compraId }, { id }]) =>
+        this.ws.viewCompra(id, compraId).pipe(
+          mapResponse({
+            next: ({ pedido }) => CompraEmProcessoActions.getCompraViewSuccess({ compra: pedido }),
+            error: (error: Failure) => CompraEmProcessoActions.getCompraViewFailure({ error }),
+          }),
+        ),
       ),
     ),
   );

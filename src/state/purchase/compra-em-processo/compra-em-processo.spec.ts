@@ -1,15 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRouteSnapshot, provideRouter, Router } from '@angular/router';
+import { Refusal } from '@core/failures/failure';
 import type { Cliente, Endereco } from '@core/records/cliente';
 import type { CompraEmProcesso } from '@core/records/compra';
-import type { CentroDistribuicao } from '@core/records/filial';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CompraApiService } from '@services/store/compra-api.service';
+import { CompraWSService } from '@services/ws/compra-ws.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { CLIENTE_KEY, clienteReducer } from '@state/context/cliente/cliente.reducer';
 import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
@@ -22,7 +22,8 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
-import { firstValueFrom, NEVER, Observable, of, Subject, throwError } from 'rxjs';
+import { MessageService } from '@ui/message/message.service';
+import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
 import { CompraEmProcessoEffects } from './compra-em-processo.effects';
 
 const horario = { key: '2024-05-07 08:00-10:00' };
@@ -89,6 +90,11 @@ describe('the purchase in progress', () => {
         {
           provide: CompraApiService,
           useValue: { getCompraEmProcesso: get, continuarComprando: continuar },
+        },
+        { provide: CompraWSService, useValue: {} },
+        {
+          provide: MessageService,
+          useValue: { openErrorMessage: log('falha'), openInfoMessage: log('aviso') },
         },
         { provide: EnderecoFacade, useValue: { selectEnderecoEntrega: log('endereco') } },
         {
@@ -196,27 +202,27 @@ describe('the purchase in progress', () => {
     },
   );
 
-  it.each([
-    ['ends', of({ success: true }), undefined],
-    ['stays when the store refuses', throwError(() => ({ status: 400, error: {} })), 70],
-    ['stays until the store has answered', NEVER, 70],
-  ])('%s when the customer moves to another centre', async (_, answer$, id) => {
-    continuar.mockReturnValue(answer$);
-    login();
-    clienteChegou();
-    const novoCd = { id: 7 } as CentroDistribuicao;
-    store.dispatch(CentroDistribuicaoActions.migrarCd({ cdAtualId: 12, novoCd }));
-    expect(continuar).toHaveBeenCalledExactlyOnceWith(5, 70);
-    expect((await firstValueFrom(facade.compraEmProcesso$))?.id).toBe(id);
-  });
-
   it('ends where it can not go, once the store agrees', async () => {
     login();
     clienteChegou();
-    continuar.mockReturnValueOnce(throwError(() => ({ status: 400, error: {} })));
+    continuar.mockReturnValueOnce(throwError(() => new Refusal({ error: 'Não' })));
     expect(await facade.encerrarCompra()).toBe(false);
+    expect(calls.at(-1)).toEqual(['falha', 'Não', 2]);
     continuar.mockReturnValue(of({ success: true }));
     expect(await facade.encerrarCompra()).toBe(true);
     expect(await firstValueFrom(facade.compraEmProcesso$)).toBeNull();
+  });
+
+  it('does not end while a wallet may still pay it, also one begun on another device', async () => {
+    get.mockReturnValueOnce(answer(null));
+    login();
+    clienteChegou();
+    expect(await firstValueFrom(facade.compraEmProcesso$)).toBeNull();
+    get.mockReturnValue(answer(compra(true)));
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    expect(await facade.encerrarCompra()).toBe(false);
+    expect(continuar).not.toHaveBeenCalled();
+    expect(navigate.mock.lastCall?.[0]).toBe('/pagamento/carteira-digital');
+    expect((await firstValueFrom(facade.compraEmProcesso$))?.id).toBe(70);
   });
 });

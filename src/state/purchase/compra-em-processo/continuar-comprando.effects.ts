@@ -1,73 +1,60 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { describeFailure, Failure, semResposta } from '@core/failures/failure';
+import type { Failure } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatLatestFrom, mapResponse } from '@ngrx/operators';
-import { Store } from '@ngrx/store';
 import { quietly } from '@services/clients/http-error.interceptor';
+import { CarrinhoService } from '@services/store/carrinho.service';
 import { CompraApiService } from '@services/store/compra-api.service';
-import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { answer, oneAtATime } from '@state/base/ask';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
-import { CarrinhoSelectors } from '@state/cart/carrinho/carrinho.selectors';
+import { getCarrinhoEmOutroCd } from '@state/cart/carrinho/recusa';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
-import { MessageService } from '@ui/message/message.service';
-import { catchError, map, mergeMap, of, tap } from 'rxjs';
+import { catchError, filter, map, Observable, of, switchMap, take, tap } from 'rxjs';
+import { DESFECHO } from './desfecho';
+import { EncerrarCompraService } from './encerrar-compra.service';
+import { SituacaoDaCompraService } from './situacao-da-compra.service';
 
-const { recriarCarrinhoContinuarComprando, continuarComprando } = CompraEmProcessoActions;
+const { recriarCarrinhoContinuarComprando, finalizarCompraSuccess } = CompraEmProcessoActions;
 const { continuarComprandoSuccess, continuarComprandoFailure } = CompraEmProcessoActions;
 
 /** The way back from the payment: the purchase ends, and the customer has a cart again. */
 @Service()
 export class ContinuarComprandoEffects {
   private readonly actions$ = inject(Actions);
-  private readonly store = inject(Store);
   private readonly api = inject(CompraApiService);
+  private readonly carrinhoService = inject(CarrinhoService);
+  private readonly encerrarCompra = inject(EncerrarCompraService);
+  private readonly situacao = inject(SituacaoDaCompraService);
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly cdFacade = inject(CdFacade);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
   private readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
-
-  readonly recriarCarrinho$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(recriarCarrinhoContinuarComprando),
-      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
-      concatLatestFrom(() => this.store.select(CarrinhoSelectors.getData())),
-      mergeMap(([[{ type: _, ...compra }, [filial, cd]], carrinho]) => {
-        if (carrinho?.carrinho_id) return of(continuarComprando(compra));
-        return this.api.repetirCompra(filial.id, cd.id, compra.compraId).pipe(
-          tap(({ data }) => this.carrinhoFacade.setCarrinho(data.carrinho)),
-          mapResponse({
-            next: () => continuarComprando(compra),
-            error: (error: Failure) => {
-              // The products may be in it: twice they would be too many.
-              if (semResposta(error)) this.carrinhoFacade.getCarrinho();
-              return continuarComprandoFailure({ error });
-            },
-          }),
-        );
-      }),
-    ),
-  );
 
   readonly continuarComprando$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(continuarComprando),
-      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
-      mergeMap(([{ compraId }, [filial, cd]]) =>
-        this.api.continuarComprando(filial.id, compraId).pipe(
-          quietly,
-          catchError((failure: Failure) => this.conferir(filial.id, compraId, failure)),
-          mapResponse({
-            next: () => continuarComprandoSuccess({ compraId, cdId: cd.id, filialId: filial.id }),
-            error: (error: Failure) => continuarComprandoFailure({ error }),
-          }),
+      answer(
+        recriarCarrinhoContinuarComprando,
+        oneAtATime(({ type: _, ...compra }) =>
+          this.situacao.consultar(compra.filialId, compra.compraId).pipe(
+            switchMap((situacao) => {
+              const isPedido = typeof situacao === 'object' && !situacao.efetuar_pagamento;
+              // Another device has sent it.
+              if (isPedido)
+                return of(finalizarCompraSuccess({ pedido: situacao, id: situacao.id }));
+              const encerrou$ = situacao === 'cancelada' ? of(true) : this.encerrar(compra);
+              return encerrou$.pipe(
+                filter(Boolean),
+                map(() => continuarComprandoSuccess(compra)),
+              );
+            }),
+            catchError((error: Failure) => of(continuarComprandoFailure({ error }))),
+          ),
         ),
       ),
     ),
@@ -81,22 +68,40 @@ export class ContinuarComprandoEffects {
           this.facade.getTaxaServico();
           this.carrinhoFacade.getCarrinho();
           this.carrinhoItensFacade.getItensCarrinho();
-          void this.router.navigateByUrl(this.layoutUtils.isDesktop() ? '/loja' : '/resumo-compra');
+          const page = this.layoutUtils.isDesktop() ? '/loja' : '/resumo-compra';
+          void this.router.navigateByUrl(page, DESFECHO);
         }),
       ),
     { dispatch: false },
   );
 
-  /** The purchase may have ended without an answer, or in another window. */
-  private conferir(filialId: number, compraId: number, failure: Failure) {
-    return this.api.getCompraEmProcesso(filialId).pipe(
-      map((answer) => answer?.data.id === compraId),
-      catchError(() => of(true)),
-      map((continua) => {
-        if (!continua) return;
-        this.messageService.openErrorMessage(describeFailure(failure), 2);
-        throw failure;
-      }),
+  private encerrar({ compraId, filialId }: { compraId: number; filialId: number }) {
+    return this.recriarCarrinho(compraId).pipe(
+      switchMap(() => this.encerrarCompra.encerrar(filialId)),
+    );
+  }
+
+  /** The purchase may have taken the cart along. Put into a cart that is there, its goods double. */
+  private recriarCarrinho(compraId: number): Observable<unknown> {
+    return this.cdFacade.filialECdSelecionado$.pipe(
+      take(1),
+      switchMap(([filial, cd]) =>
+        this.carrinhoService.getCarrinho(filial.id, cd.id).pipe(
+          map(({ data }) => !!data.carrinho_id),
+          catchError((failure: Failure) => {
+            if (getCarrinhoEmOutroCd(failure)) return of(true);
+            throw failure;
+          }),
+          switchMap((temCarrinho) =>
+            temCarrinho
+              ? of(null)
+              : this.api.repetirCompra(filial.id, cd.id, compraId).pipe(
+                  quietly,
+                  tap(({ data }) => this.carrinhoFacade.setCarrinho(data.carrinho)),
+                ),
+          ),
+        ),
+      ),
     );
   }
 }

@@ -8,8 +8,11 @@ import type { CompraEmProcesso, CriarCompraPayload } from '@core/records/compra'
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
+import { CarrinhoService } from '@services/store/carrinho.service';
 import { CompraApiService } from '@services/store/compra-api.service';
-import { CarrinhoSelectors } from '@state/cart/carrinho/carrinho.selectors';
+import { answer, oneAtATime } from '@state/base/ask';
+import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
+import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoSelectors } from '@state/context/compra-em-processo/compra-em-processo.selectors';
@@ -24,10 +27,10 @@ import {
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import {
   catchError,
+  EMPTY,
   filter,
   finalize,
   map,
-  mergeMap,
   Observable,
   of,
   startWith,
@@ -35,6 +38,7 @@ import {
   tap,
 } from 'rxjs';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
+import { EncerrarCompraService } from './encerrar-compra.service';
 
 const { criarCompra, criarCompraSuccess, criarCompraFailure, criarCompraEmpty } =
   CompraEmProcessoActions;
@@ -64,12 +68,18 @@ const FALTAS = {
   },
 } satisfies Record<string, DialogConfig & { page: string }>;
 
+type Entrega = Omit<CriarCompraPayload, 'carrinho_id' | 'taxa_de_servico'>;
+
 /** Makes a purchase of the cart. */
 @Service()
 export class CriarCompraEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly api = inject(CompraApiService);
+  private readonly carrinhoService = inject(CarrinhoService);
+  private readonly encerrarCompra = inject(EncerrarCompraService);
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
   private readonly cdFacade = inject(CdFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly perguntasFacade = inject(PerguntasFacade);
@@ -88,40 +98,39 @@ export class CriarCompraEffects {
   private readonly faltaResposta = toSignal(
     this.perguntasFacade.temPerguntaObrigatoriaSemResposta$,
   );
-  private readonly carrinho = this.store.selectSignal(CarrinhoSelectors.getData());
-  private readonly taxaServico = this.store.selectSignal(CompraEmProcessoSelectors.taxaServico);
   private readonly compraId = this.store.selectSignal(
     CompraEmProcessoSelectors.getCompraEmProcessoId,
   );
 
-  /** A purchase may have been made of which nobody has told. */
-  private isIncerta = false;
-
   /** Each request gets its answer, also where something is missing. */
   readonly criarCompra$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(criarCompra),
-      mergeMap(() => {
-        const carrinho = this.carrinho();
-        const filialECd = this.filialECd();
-        if (!carrinho || !filialECd) return of(criarCompraEmpty());
-        const [filial, cd] = filialECd;
-        const falta = this.getFalta(cd.loja_autonoma);
-        const endereco = this.endereco();
-        if (falta || !endereco) {
-          void this.pedir(falta ?? 'endereco');
-          return of(criarCompraEmpty());
-        }
-        const horario = this.horario()?.key ?? null;
-        return this.criar(filial.id, cd.id, {
-          carrinho_id: carrinho.carrinho_id,
-          data_entrega: horario,
-          data_original_entrega: horario,
-          endereco_id: endereco.id,
-          tipo_entrega_id: this.tipo()?.id ?? null,
-          taxa_de_servico: this.taxaServico()?.valor_taxa ?? null,
-        });
-      }),
+      answer(
+        criarCompra,
+        oneAtATime(() => {
+          const filialECd = this.filialECd();
+          if (!filialECd) return of(criarCompraEmpty());
+          const [filial, cd] = filialECd;
+          const falta = this.getFalta(cd.loja_autonoma);
+          const endereco = this.endereco();
+          if (falta || !endereco) {
+            void this.pedir(falta ?? 'endereco');
+            return of(criarCompraEmpty());
+          }
+          this.loadingFacade.setLoading('Criando compra');
+          const horario = this.horario()?.key ?? null;
+          const criar$ = this.criar(filial.id, cd.id, {
+            data_entrega: horario,
+            data_original_entrega: horario,
+            endereco_id: endereco.id,
+            tipo_entrega_id: this.tipo()?.id ?? null,
+          });
+          return (this.compraId() ? this.encerrarAntes(filial.id, criar$) : criar$).pipe(
+            catchError((error: Failure) => of(criarCompraFailure({ error }))),
+            finalize(() => this.loadingFacade.disableLoading()),
+          );
+        }),
+      ),
     ),
   );
 
@@ -154,7 +163,12 @@ export class CriarCompraEffects {
     () =>
       this.actions$.pipe(
         ofType(criarCompraFailure),
-        tap(({ error }) => void this.explicar(error)),
+        tap(({ error }) => {
+          // What keeps the branch from it may be in the cart.
+          this.carrinhoFacade.getCarrinho();
+          this.carrinhoItensFacade.getItensCarrinho();
+          void this.explicar(error);
+        }),
       ),
     { dispatch: false },
   );
@@ -169,50 +183,57 @@ export class CriarCompraEffects {
     return this.faltaResposta() && !this.layoutUtils.isDesktop() ? 'respostas' : null;
   }
 
-  private criar(filialId: number, cdId: number, pedido: CriarCompraPayload): Observable<Action> {
-    this.loadingFacade.setLoading('Criando compra');
-    const criar$ = this.api.criarCompra(filialId, cdId, pedido).pipe(
-      map(({ data }) => data),
-      catchError((failure: Failure) => this.procurar(filialId, failure)),
-      map((compra) => criarCompraSuccess({ compra, id: compra.id })),
-    );
-    return this.encerrarAnterior(filialId).pipe(
-      switchMap((encerrou) =>
-        encerrou ? criar$.pipe(startWith(getCompraEmProcessoEmpty())) : criar$,
+  /** Of the cart as the branch has it now: the check and other devices may have changed it. */
+  private criar(filialId: number, cdId: number, entrega: Entrega): Observable<Action> {
+    return this.carrinhoService.getCarrinho(filialId, cdId).pipe(
+      switchMap(({ data: { carrinho_id, preco } }) =>
+        this.api.getTaxaServico(preco, filialId, cdId).pipe(
+          map(({ valor_taxa }) => valor_taxa),
+          catchError(() => of(null)),
+          switchMap((taxa_de_servico) => {
+            const pedido = { carrinho_id, ...entrega, taxa_de_servico };
+            return this.enviar(filialId, cdId, pedido, preco);
+          }),
+        ),
       ),
-      catchError((error: Failure) => of(criarCompraFailure({ error }))),
-      finalize(() => this.loadingFacade.disableLoading()),
     );
   }
 
-  /**
-   * There is one purchase at a time. An earlier one was made for another address, or of a cart that
-   * has changed since. Tells whether there was one.
-   */
-  private encerrarAnterior(filialId: number): Observable<boolean> {
-    if (!this.compraId() && !this.isIncerta) return of(false);
-    return this.api.getCompraEmProcesso(filialId).pipe(
-      switchMap((answer) =>
-        answer
-          ? this.api.continuarComprando(filialId, answer.data.id).pipe(map(() => true))
-          : of(!!this.compraId()),
+  /** There is one purchase at a time: another device may have begun one of an earlier cart. */
+  private enviar(
+    filialId: number,
+    cdId: number,
+    pedido: CriarCompraPayload,
+    preco: number,
+  ): Observable<Action> {
+    const criar$ = this.api
+      .criarCompra(filialId, cdId, pedido)
+      .pipe(map(({ data }) => criarCompraSuccess({ compra: data, id: data.id })));
+    return criar$.pipe(
+      catchError((failure: Failure) =>
+        this.api.getCompraEmProcesso(filialId).pipe(
+          catchError(() => of(null)),
+          switchMap((resposta) => {
+            if (!resposta) throw failure;
+            const compra = resposta.data;
+            if (semResposta(failure) && isPedida(compra, pedido, preco)) {
+              return of(criarCompraSuccess({ compra, id: compra.id }));
+            }
+            return this.encerrarAntes(filialId, criar$);
+          }),
+        ),
       ),
-      tap(() => (this.isIncerta = false)),
     );
   }
 
-  /** The purchase may be there although nobody has told, or another window has made it. */
-  private procurar(filialId: number, failure: Failure): Observable<CompraEmProcesso> {
-    this.isIncerta = semResposta(failure);
-    return this.api.getCompraEmProcesso(filialId).pipe(
-      catchError(() => of(null)),
-      map((answer) => {
-        // A request without an answer may still be at work.
-        if (!answer) throw failure;
-        this.isIncerta = false;
-        return answer.data;
-      }),
-    );
+  private encerrarAntes(filialId: number, criar$: Observable<Action>): Observable<Action> {
+    return this.encerrarCompra
+      .encerrar(filialId)
+      .pipe(
+        switchMap((encerrou) =>
+          encerrou ? criar$.pipe(startWith(getCompraEmProcessoEmpty())) : EMPTY,
+        ),
+      );
   }
 
   private async pedir(falta: keyof typeof FALTAS) {
@@ -239,3 +260,12 @@ export class CriarCompraEffects {
     if (resposta === 'sim') void this.router.navigateByUrl('/home');
   }
 }
+
+/** The one that was asked for, and not an earlier one. */
+const isPedida = (
+  { valor_inicial, tipo_entrega }: CompraEmProcesso,
+  { data_entrega }: CriarCompraPayload,
+  preco: number,
+) =>
+  Math.abs(valor_inicial - preco) < 0.005 &&
+  (tipo_entrega.horario_selecionado?.key ?? data_entrega) === data_entrega;

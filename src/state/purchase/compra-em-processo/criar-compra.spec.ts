@@ -6,13 +6,13 @@ import type { Carrinho } from '@core/records/carrinho';
 import type { CompraEmProcesso } from '@core/records/compra';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { provideEffects } from '@ngrx/effects';
-import { provideState, provideStore, Store } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { CarrinhoService } from '@services/store/carrinho.service';
 import { CompraApiService } from '@services/store/compra-api.service';
+import { CompraWSService } from '@services/ws/compra-ws.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
-import { CarrinhoActions } from '@state/cart/carrinho/carrinho.actions';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
-import { CARRINHO_KEY, carrinhoReducer } from '@state/cart/carrinho/carrinho.reducer';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
@@ -21,9 +21,11 @@ import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogConfig, DialogService, Resposta } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import {
   BehaviorSubject,
   combineLatest,
+  defer,
   firstValueFrom,
   map,
   Observable,
@@ -37,7 +39,13 @@ import { CriarCompraEffects } from './criar-compra.effects';
 import { CriarCompraService } from './criar-compra.service';
 import { TaxaServicoEffects } from './taxa-servico.effects';
 
-const compra = (id: number) => ({ id, tipo_entrega: { id: 35 } }) as CompraEmProcesso;
+const compra = (id: number, valor_inicial = 40) =>
+  ({
+    id,
+    valor_inicial,
+    compra_pagamentos: [],
+    tipo_entrega: { id: 35 },
+  }) as unknown as CompraEmProcesso;
 const carrinho = { carrinho_id: 9, quantidade: 3, preco: 40 } as Carrinho;
 const semResposta = throwError(() => new HttpErrorResponse({ status: 0 }));
 const recusa = (error: string) =>
@@ -53,13 +61,16 @@ function open() {
   const conferido$ = new Subject<void>();
   const isDesktop = vi.fn(() => false);
   const perguntar = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('sim');
+  const responder = vi.fn((): Observable<{ data: CompraEmProcesso }> => of({ data: compra(70) }));
   const api = {
-    criarCompra: vi.fn(() => of({ data: compra(70) })),
+    criarCompra: vi.fn(() => defer(responder)),
     getCompraEmProcesso: vi.fn((): Observable<{ data: CompraEmProcesso } | null> => of(null)),
     repetirCompra: vi.fn(() => of({ data: { carrinho } })),
     continuarComprando: vi.fn(() => of({})),
     getTaxaServico: vi.fn(() => of({ valor_taxa: 2.9, mensagem: '' })),
   };
+  const getCarrinho = vi.fn((): Observable<{ data: Carrinho }> => of({ data: carrinho }));
+  const viewCompra = vi.fn(() => of({ pedido: { id: 70, compra_status_id: 16 } }));
   const salvarRespostas = vi.fn();
   const setCarrinho = vi.fn();
   let token = 'abc';
@@ -67,10 +78,12 @@ function open() {
     imports: [CompraEmProcessoProviderModule],
     providers: [
       provideStore(),
-      provideState(CARRINHO_KEY, carrinhoReducer),
       provideEffects(CriarCompraEffects, ContinuarComprandoEffects, TaxaServicoEffects),
       provideRouter([]),
       { provide: CompraApiService, useValue: api },
+      { provide: CompraWSService, useValue: { viewCompra } },
+      { provide: CarrinhoService, useValue: { getCarrinho } },
+      { provide: MessageService, useValue: { openInfoMessage: vi.fn() } },
       { provide: ClienteTokenService, useValue: { getToken: () => token } },
       {
         provide: CdFacade,
@@ -115,7 +128,6 @@ function open() {
     ],
   });
   const store = TestBed.inject(Store);
-  store.dispatch(CarrinhoActions.setCarrinho({ carrinho }));
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
   return {
     api,
@@ -123,6 +135,8 @@ function open() {
     endereco$,
     horario$,
     falta$,
+    getCarrinho,
+    responder,
     isDesktop,
     perguntar,
     salvarRespostas,
@@ -207,59 +221,74 @@ it('a wide window asks the questions later', async () => {
   expect(shop.visitadas()).toEqual(['/pagamento']);
 });
 
-it.each([
-  ['was made', semResposta, 70, '/pagamento', []],
-  ['was not made', semResposta, null, '/home', ['Não foi possível efetuar a compra']],
-  ['was made in another window', recusa('Já existe'), 70, '/pagamento', []],
-])('a purchase of which nobody has told %s', async (_, resposta, id, page, titulos) => {
+const pelaCarteira = {
+  ...compra(60),
+  compra_pagamentos: [{ id: 7, carteira_digital: true }],
+} as CompraEmProcesso;
+it.each<[string, Observable<never>, CompraEmProcesso | null, number, string]>([
+  ['lost, made', semResposta, compra(70), 1, '/pagamento'],
+  ['lost, not made', semResposta, null, 1, '/home'],
+  ['lost, with an earlier one of other goods', semResposta, compra(60, 35), 2, '/pagamento'],
+  ['refused for an earlier one', recusa('Já existe'), compra(60), 2, '/pagamento'],
+  [
+    'refused for one that a wallet may pay',
+    recusa('Já existe'),
+    pelaCarteira,
+    1,
+    '/pagamento/carteira-digital',
+  ],
+  ['refused for another reason', recusa('Em falta'), null, 1, '/home'],
+])('a creation that is %s', async (_, resposta, emProcesso, envios, page) => {
   const shop = open();
-  shop.api.criarCompra.mockReturnValue(resposta);
-  shop.api.getCompraEmProcesso.mockReturnValue(of(id ? { data: compra(id) } : null));
+  shop.responder.mockReturnValueOnce(resposta);
+  shop.api.getCompraEmProcesso.mockReturnValue(of(emProcesso && { data: emProcesso }));
   await shop.service.criar();
-  expect(shop.titulos()).toEqual(titulos);
+  expect(shop.responder).toHaveBeenCalledTimes(envios);
+  expect(shop.api.continuarComprando.mock.calls).toEqual(envios === 2 ? [[5, 60]] : []);
   await vi.waitFor(() => expect(shop.visitadas()).toEqual([page]));
 });
 
-it('one purchase ends before the next is made, also one that nobody could tell of', async () => {
+it('a second refusal is told, and the earlier purchase is gone', async () => {
   const shop = open();
-  shop.api.criarCompra.mockReturnValueOnce(semResposta);
-  shop.api.getCompraEmProcesso.mockReturnValueOnce(semResposta);
-  await shop.service.criar();
-  expect(shop.api.continuarComprando).not.toHaveBeenCalled();
-  shop.api.getCompraEmProcesso.mockReturnValue(of({ data: compra(60) }));
+  shop.store.dispatch(CompraEmProcessoActions.getCompraEmProcessoSuccess({ compra: compra(60) }));
+  shop.responder.mockReturnValue(recusa('Em falta'));
+  shop.api.getCompraEmProcesso.mockReturnValueOnce(of({ data: compra(60) }));
   await shop.service.criar();
   expect(shop.api.continuarComprando).toHaveBeenCalledExactlyOnceWith(5, 60);
-  expect(shop.salvarRespostas).toHaveBeenCalledExactlyOnceWith(70);
-
-  shop.api.getCompraEmProcesso.mockReturnValue(of({ data: compra(70) }));
-  shop.api.criarCompra.mockReturnValue(recusa('Em falta'));
-  shop.api.continuarComprando.mockImplementation(() => {
-    shop.api.getCompraEmProcesso.mockReturnValue(of(null));
-    return of({});
-  });
-  await shop.service.criar();
-  expect(shop.api.continuarComprando).toHaveBeenLastCalledWith(5, 70);
+  expect(shop.titulos()).toEqual(['Não foi possível efetuar a compra']);
   expect(await firstValueFrom(shop.facade.compraEmProcesso$)).toBeNull();
 });
 
 it('a refusal is told in the words of the store', async () => {
   const shop = open();
-  shop.api.criarCompra.mockReturnValue(recusa('Valor <abaixo> do mínimo'));
+  shop.responder.mockReturnValue(recusa('Valor <abaixo> do mínimo'));
   await shop.service.criar();
   expect(shop.perguntar.mock.calls[0][0].subTitle).toBe('Valor &lt;abaixo&gt; do mínimo');
 });
 
 it.each([
-  [false, true, '/resumo-compra'],
-  [true, false, '/loja'],
-])('back from the payment (wide: %s) the cart is there (before: %s)', async (wide, tem, page) => {
+  [false, 9, '/resumo-compra'],
+  [true, 0, '/loja'],
+])('back from the payment (wide: %s) the cart is there (before: %i)', async (wide, id, page) => {
   const shop = open();
   shop.isDesktop.mockReturnValue(wide);
-  if (!tem) shop.store.dispatch(CarrinhoActions.resetCarrinho());
+  shop.getCarrinho.mockReturnValue(of({ data: { ...carrinho, carrinho_id: id } }));
+  shop.api.getCompraEmProcesso.mockReturnValueOnce(of({ data: compra(70) }));
   shop.store.dispatch(CompraEmProcessoActions.getCompraEmProcessoSuccess({ compra: compra(70) }));
-  shop.facade.recriarCarrinhoContinuarComprando(70, 5, 12);
-  expect(shop.setCarrinho).toHaveBeenCalledTimes(tem ? 0 : 1);
+  expect(await shop.facade.recriarCarrinhoContinuarComprando(70, 5, 12)).toBe(true);
+  expect(shop.setCarrinho).toHaveBeenCalledTimes(id ? 0 : 1);
   expect(shop.api.continuarComprando).toHaveBeenCalledExactlyOnceWith(5, 70);
   expect(await firstValueFrom(shop.facade.compraEmProcesso$)).toBeNull();
   expect(shop.visitadas()).toEqual([page]);
+});
+
+it('a customer whose cart can’t be read stays with the purchase', async () => {
+  const shop = open();
+  shop.getCarrinho.mockReturnValue(semResposta);
+  expect(await shop.facade.recriarCarrinhoContinuarComprando(70, 5, 12)).toBe(false);
+  expect([shop.api.repetirCompra.mock.calls, shop.api.continuarComprando.mock.calls]).toEqual([
+    [],
+    [],
+  ]);
+  expect(shop.visitadas()).toEqual([]);
 });

@@ -9,25 +9,26 @@ import type {
 } from '@core/records/compra';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { CompraApiService } from '@services/store/compra-api.service';
 import { CompraWSService } from '@services/ws/compra-ws.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
-import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosStoreModule } from '@state/context/parametros/parametros-store.module';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { MessageService } from '@ui/message/message.service';
 import {
   defer,
-  first,
+  filter,
   firstValueFrom,
-  NEVER,
+  map,
   Observable,
   of,
   switchMap,
+  take,
   throwError,
   timer,
 } from 'rxjs';
@@ -35,6 +36,7 @@ import { CupomFacade } from '../cupom/cupom.facade';
 import { DescontoFacade } from '../desconto/desconto.facade';
 import { FormaPagamentosFacade } from '../forma-pagamentos/forma-pagamentos.facade';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
+import { FimDaCompraEffects } from './fim-da-compra.effects';
 import { FinalizarCompraEffects } from './finalizar-compra.effects';
 
 const { AGUARDANDO_ATENDIMENTO, EM_PROCESSO_DE_COMPRA } = CompraStatus;
@@ -45,13 +47,16 @@ const payload = {
 const semConexao: Failure = { status: 0, error: null };
 
 /** What becomes of one request, and after how many seconds the branch has done it. */
-type Viagem = 'respondida' | 'recusada' | 'perdida' | 'sem resposta' | 'muda' | number;
+type Viagem =
+  'respondida' | 'recusada' | 'ocupada' | 'perdida' | 'sem resposta' | 'demorada' | number;
 
 describe('an order', () => {
   /** What the branch has got. */
   let pedidos: number;
   let envios: number;
   let viagens: Viagem[];
+  /** What another device has made of the purchase. */
+  let compra_status_id: CompraStatus;
   /** So many questions about the order are lost, too. */
   let surda: number;
   let mensagens: string[];
@@ -59,7 +64,7 @@ describe('an order', () => {
 
   const pedido = (): PedidoFinalizado => ({
     id: 70,
-    compra_status_id: pedidos ? AGUARDANDO_ATENDIMENTO : EM_PROCESSO_DE_COMPRA,
+    compra_status_id: pedidos ? AGUARDANDO_ATENDIMENTO : compra_status_id,
     efetuar_pagamento: false,
   });
   const finalizarCompra = () => {
@@ -68,9 +73,11 @@ describe('an order', () => {
   };
   const responder = (viagem?: Viagem): Observable<unknown> => {
     if (viagem === 'recusada') return throwError(() => new Refusal({ message: 'Não autorizado' }));
+    if (viagem === 'ocupada') return throwError(() => ({ status: 429, error: null }));
     if (typeof viagem === 'number') timer(viagem * 1000).subscribe(() => pedidos++);
     else if (viagem !== 'perdida') pedidos++;
-    if (viagem === 'muda') return NEVER;
+    // Some banks take their time.
+    if (viagem === 'demorada') return timer(75_000).pipe(map(() => ({ pedido: pedido() })));
     return viagem === 'respondida' ? of({ pedido: pedido() }) : throwError(() => semConexao);
   };
   const viewCompra = () =>
@@ -79,21 +86,25 @@ describe('an order', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     [pedidos, envios, surda, mensagens] = [0, 0, 0, []];
+    compra_status_id = EM_PROCESSO_DE_COMPRA;
     const nada = new Proxy({}, { get: () => () => undefined });
     TestBed.configureTestingModule({
       imports: [CompraEmProcessoProviderModule, ParametrosStoreModule],
       providers: [
         provideStore(),
-        provideEffects(FinalizarCompraEffects),
+        provideEffects(FinalizarCompraEffects, FimDaCompraEffects),
         provideRouter(
           ['carrinho', 'compra-finalizada/:id'].map((path) => ({ path, children: [] })),
         ),
         { provide: CompraWSService, useValue: { finalizarCompra, viewCompra } },
-        { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+        { provide: CompraApiService, useValue: { getCompraEmProcesso: () => of(null) } },
         { provide: CupomFacade, useValue: { resetCupons } },
         {
           provide: MessageService,
-          useValue: { openErrorMessage: (texto: string) => mensagens.push(texto) },
+          useValue: {
+            openErrorMessage: (texto: string) => mensagens.push(texto),
+            openInfoMessage: (texto: string) => mensagens.push(texto),
+          },
         },
         ...[
           CarrinhoFacade,
@@ -110,7 +121,7 @@ describe('an order', () => {
 
   async function apertar(vezes = 1) {
     const facade = TestBed.inject(CompraEmProcessoFacade);
-    for (let i = 0; i < vezes; i++) facade.finalizarCompra(5, payload);
+    for (let i = 0; i < vezes; i++) void facade.finalizarCompra(5, payload);
     await vi.advanceTimersByTimeAsync(90_000);
   }
 
@@ -118,7 +129,7 @@ describe('an order', () => {
     ['that is answered', 'respondida'],
     ['whose answer is lost', 'sem resposta'],
     ['that arrives late, without an answer', 5],
-    ['that is never answered', 'muda'],
+    ['that takes more than a minute', 'demorada'],
   ])('%s is sent once, however often it is pressed', async (_, viagem) => {
     viagens = [viagem, 'respondida'];
     await apertar(10);
@@ -126,11 +137,14 @@ describe('an order', () => {
     expect(TestBed.inject(Router).url).toBe('/compra-finalizada/70');
   });
 
-  it('is shown to a customer who steps back at the moment of its answer', async () => {
+  it('is shown to a customer who steps back again and again while its page opens', async () => {
     viagens = ['respondida'];
     const router = TestBed.inject(Router);
     router.events
-      .pipe(first((event) => event instanceof NavigationStart))
+      .pipe(
+        filter((event) => event instanceof NavigationStart && event.url.includes('finalizada')),
+        take(3),
+      )
       .subscribe(() => void router.navigateByUrl('/carrinho'));
     await apertar();
     expect(router.url).toBe('/compra-finalizada/70');
@@ -144,14 +158,29 @@ describe('an order', () => {
     expect([envios, pedidos, mensagens.length]).toEqual([2, 1, 1]);
   });
 
-  it('of which nobody could tell is asked about before it is sent again', async () => {
-    viagens = ['sem resposta', 'respondida'];
-    surda = 1;
+  it.each<[string, Viagem, number]>([
+    ['of which nobody could tell', 'sem resposta', 1],
+    ['that arrives after its failure was told', 30, 0],
+  ])('%s is asked about before it is sent again', async (_, viagem, perguntasPerdidas) => {
+    viagens = [viagem, 'respondida'];
+    surda = perguntasPerdidas;
     await apertar();
     expect(mensagens).toHaveLength(1);
     await apertar();
     expect([envios, pedidos]).toEqual([1, 1]);
     expect(TestBed.inject(Router).url).toBe('/compra-finalizada/70');
+  });
+
+  it.each([
+    ['cancelled', CompraStatus.CANCELADA, '/carrinho', /^Esta compra foi cancelada/],
+    ['sent', AGUARDANDO_ATENDIMENTO, '/compra-finalizada/70', undefined],
+    ['left alone', EM_PROCESSO_DE_COMPRA, '/', /^Não autorizado/],
+  ])('refused for a purchase that another device has %s', async (_, status, page, mensagem) => {
+    compra_status_id = status;
+    viagens = ['recusada'];
+    await apertar();
+    expect(TestBed.inject(Router).url).toBe(page);
+    expect(mensagens).toEqual(mensagem ? [expect.stringMatching(mensagem)] : []);
   });
 
   it('leaves nothing to the next one, also where its purchase has ended elsewhere', () => {
@@ -163,11 +192,14 @@ describe('an order', () => {
     expect(resetCupons).toHaveBeenCalledOnce();
   });
 
-  it('that is refused is told in the store’s words, and counts', async () => {
-    viagens = ['recusada', 'recusada', 'perdida'];
-    for (let i = 0; i < 3; i++) await apertar();
+  it('that is refused is told in the store’s words, and counts until one is accepted', async () => {
+    viagens = ['recusada', 'recusada', 'ocupada', 'perdida'];
+    for (let i = 0; i < 4; i++) await apertar();
     expect(mensagens.slice(0, 2)).toEqual(['Não autorizado', 'Não autorizado']);
-    const tentativas$ = TestBed.inject(ParametrosFacade).tentativasRealizadas$;
-    expect(await firstValueFrom(tentativas$)).toBe(2);
+    const { tentativasRealizadas$ } = TestBed.inject(ParametrosFacade);
+    expect(await firstValueFrom(tentativasRealizadas$)).toBe(2);
+    viagens = ['respondida'];
+    await apertar();
+    expect(await firstValueFrom(tentativasRealizadas$)).toBe(0);
   });
 });

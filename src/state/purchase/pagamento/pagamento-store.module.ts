@@ -3,6 +3,8 @@ import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
 import { CartaoEffects } from '../cartao/cartao.effects';
 import { CARTAO_KEY, cartaoReducer } from '../cartao/cartao.reducer';
+import { CarteiraDigitalEffects } from '../compra-em-processo/carteira-digital.effects';
+import { FimDaCompraEffects } from '../compra-em-processo/fim-da-compra.effects';
 import { FinalizarCompraEffects } from '../compra-em-processo/finalizar-compra.effects';
 import { CupomStoreModule } from '../cupom/cupom-store.module';
 import { DescontoEffects } from '../desconto/desconto.effects';
@@ -31,8 +33,10 @@ import {
     provideState(OPCAO_FATURAMENTO_KEY, opcaoFaturamentoReducer),
     provideEffects(
       CartaoEffects,
+      CarteiraDigitalEffects,
       DescontoEffects,
       FidelidadeEffects,
+      FimDaCompraEffects,
       FinalizarCompraEffects,
       FormaPagamentosEffects,
       OpcaoFaturamentoEffects,

@@ -5,8 +5,6 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { parseISO } from 'date-fns';
-import { filter, map } from 'rxjs';
 import { CupomFacade } from '../cupom/cupom.facade';
 import { DescontoFacade } from '../desconto/desconto.facade';
 import { FidelidadeFacade } from '../fidelidade/fidelidade.facade';
@@ -56,15 +54,6 @@ export class PagamentoService {
 
   /** What is taken off may still change. */
   readonly isCalculando = computed(() => !!this.lendoDescontos() || !!this.lendoFidelidade());
-
-  /** How far the branch's clock is ahead of this device's, by the answer to the last order. */
-  readonly adiantamento = toSignal(
-    this.compraFacade.currentDate$.pipe(
-      filter((date) => date !== null),
-      map((date) => parseISO(date).getTime() - Date.now()),
-    ),
-    { initialValue: 0 },
-  );
 
   constructor() {
     effect(() => {

@@ -1,0 +1,36 @@
+import { inject, Service } from '@angular/core';
+import { CompraStatus } from '@core/enums';
+import { Failure, isDesconhecido } from '@core/failures/failure';
+import type { PedidoFinalizado } from '@core/records/compra';
+import { CompraApiService } from '@services/store/compra-api.service';
+import { CompraWSService } from '@services/ws/compra-ws.service';
+import { catchError, map, Observable } from 'rxjs';
+
+/** The order, also one whose payment by wallet is still due, or why there is none. */
+export type Situacao = PedidoFinalizado | 'em processo' | 'cancelada';
+
+/** What has become of a purchase: another device, or a request without an answer, may have ended it. */
+@Service()
+export class SituacaoDaCompraService {
+  private readonly ws = inject(CompraWSService);
+  private readonly api = inject(CompraApiService);
+
+  consultar(filialId: number, compraId: number): Observable<Situacao> {
+    return this.ws.viewCompra(filialId, compraId).pipe(
+      map(({ pedido }) => situacaoDe(pedido)),
+      catchError((failure: Failure) => {
+        if (!isDesconhecido(failure)) throw failure;
+        return this.api
+          .getCompraEmProcesso(filialId)
+          .pipe(map((resposta) => (resposta?.data.id === compraId ? 'em processo' : 'cancelada')));
+      }),
+    );
+  }
+}
+
+export function situacaoDe(pedido: PedidoFinalizado): Situacao {
+  const { compra_status_id, efetuar_pagamento } = pedido;
+  if (compra_status_id === CompraStatus.CANCELADA) return 'cancelada';
+  const isEmProcesso = compra_status_id === CompraStatus.EM_PROCESSO_DE_COMPRA;
+  return isEmProcesso && !efetuar_pagamento ? 'em processo' : pedido;
+}
