@@ -13,14 +13,18 @@
   setTimeout(() => respostas.clear(), 15_000);
 
   function perguntar(endereco, headers, body) {
-    const resposta = fetch(endereco, {
+    const pedido = fetch(endereco, {
       headers: { 'Content-Type': 'application/json', ...headers },
       ...(body && { method: 'POST', body: JSON.stringify(body) }),
     }).then((r) => (r.ok ? r.json() : Promise.reject(r)));
+    const resposta = { pedido };
     respostas.set(endereco, resposta);
-    // Whoever takes the answer hears of a failure.
-    resposta.catch(() => undefined);
-    return resposta;
+    pedido.then(
+      (dados) => (resposta.dados = dados),
+      // Whoever takes the answer hears of a failure.
+      () => undefined,
+    );
+    return pedido;
   }
 
   const config = await perguntar('config.json');

@@ -2,13 +2,16 @@
  * Measures the built shop (`npm run build`) as a customer feels it. Each number stands beside its limit;
  * the program ends with an error when one is missed.
  */
-import { openHome, openPage, SHOP, SLOWER, STORE, WIDE, withPhone } from './phone.js';
+import { beSlow, openHome, openPage, SHOP, STORE, WIDE, withPhone } from './phone.js';
 
 const FILIAL = `${STORE}/api-admin/v1/org/194/filial/5`;
 const LOJA = `${FILIAL}/centro_distribuicao/12/loja`;
 const SESSION = 'bench';
-const RUNS = 3;
+/** Of what is opened for the first time; the other measures repeat themselves on one page. */
+const OPENINGS = 5;
 const PAGES = 50;
+/** Milliseconds without a call, after which none follows. */
+const QUIET = 1000;
 
 /** What is measured, each on a page of its own: gives its numbers by name. */
 const MEASURES = {
@@ -21,13 +24,15 @@ const MEASURES = {
   'Scrolling 500 products': scrollProducts,
   'Scrolling a table of 200 orders': scrollOrders,
 };
+const OPENED_OFTEN = [readHome, readProduct];
 const IN_WIDE_WINDOW = [scrollOrders];
 /** Numbers without a limit are only told. */
 const LIMITS = {
-  'first products (s)': 2.5,
+  'first products (s)': 2.4,
+  "from the program's arrival to the first products (s)": 0.75,
   'largest paint (s)': 2.5,
   'code and styles before the photo (kB)': 230,
-  'largest paint of the product (s)': 3,
+  'largest paint of the product (s)': 2.8,
   'layout shift': 0.05,
   'until the number is on screen (ms)': 50,
   'tiles redrawn': 1,
@@ -43,7 +48,7 @@ const LIMITS = {
 await withPhone(async (onPhone) => {
   for (const [title, measure] of Object.entries(MEASURES)) {
     const runs = [];
-    for (let i = 0; i < RUNS; i++) {
+    for (let i = 0; i < (OPENED_OFTEN.includes(measure) ? OPENINGS : 1); i++) {
       runs.push(await onPhone(measure, IN_WIDE_WINDOW.includes(measure) ? WIDE : undefined));
     }
     console.log(`\n${title}`);
@@ -58,6 +63,7 @@ async function readHome(page) {
     'first paint (s)': home.firstPaint,
     'largest paint (s)': home.largestPaint,
     'first products (s)': home.content,
+    "from the program's arrival to the first products (s)": home.work,
     'layout shift': home.shift,
     requests: home.requests,
   };
@@ -74,11 +80,13 @@ async function readProduct(page) {
   };
 }
 
-async function pressPlus(page) {
+async function pressPlus(page, devtools) {
+  await beSlow(devtools, false);
   const products = await getProducts();
   await put(products.filter(({ disponivel }) => disponivel).slice(-100));
   await page.addInitScript(watchPresses);
   await openList(page, products);
+  await beSlow(devtools);
   const { calls, ...numbers } = await pressEach(
     page,
     products
@@ -89,17 +97,19 @@ async function pressPlus(page) {
 }
 
 /** All of its pages are on screen. */
-async function pressPlusOnList(page) {
+async function pressPlusOnList(page, devtools) {
+  await beSlow(devtools, false);
   await logIn(page, 'elisa@loja.localhost');
   await page.addInitScript(watchPresses);
   await page.goto(`${SHOP}/minhas-listas/detalhes/6005/itens`);
   const tiles = page.locator('orv-card-produto');
   await tiles.first().waitFor();
-  for (let known = 0; known < 60; await page.waitForTimeout(500)) {
+  for (let known = 0; known < 60; await page.waitForTimeout(100)) {
     known = await tiles.count();
     await tiles.last().scrollIntoViewIfNeeded();
   }
-  await page.waitForLoadState('networkidle');
+  await callsEnd();
+  await beSlow(devtools);
   const { calls, ...numbers } = await pressEach(
     page,
     (await page.locator('.plus').all()).slice(-5),
@@ -114,10 +124,8 @@ async function pressEach(page, buttons) {
     await page.evaluate(() => window.readPress());
     // A finger rests a moment.
     await button.click({ delay: 90 });
-    await page.waitForTimeout(2000);
-    const { time, tiles } = await page.evaluate(() => window.readPress());
-    const calls = await (await fetch(`${STORE}/_test/log`)).json();
-    presses.push({ time, tiles, calls: calls.length });
+    const calls = await callsEnd();
+    presses.push({ ...(await page.evaluate(() => window.readPress())), calls: calls.length });
   }
   return {
     'until the number is on screen (ms)': median(presses.map(({ time }) => time)),
@@ -126,12 +134,26 @@ async function pressEach(page, buttons) {
   };
 }
 
+/** Gives all calls of the store, once no more come. */
+async function callsEnd() {
+  let calls = [];
+  for (let since = Date.now(); Date.now() - since < QUIET;) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    const known = calls.length;
+    calls = await (await fetch(`${STORE}/_test/log`)).json();
+    if (calls.length > known) since = Date.now();
+  }
+  return calls;
+}
+
 /** Each page is opened from the one before. */
 async function pressPlusAbovePages(page, devtools) {
   const readMemory = async () => {
     await devtools.send('HeapProfiler.collectGarbage');
     return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1_000_000;
   };
+  // The connection stays as it is: a page is left once it has its records.
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await page.addInitScript(watchPresses);
   await page.goto(`${SHOP}/produto/2101`);
   const products = page.locator('orv-produto');
@@ -139,29 +161,23 @@ async function pressPlusAbovePages(page, devtools) {
   await products.locator(links).first().waitFor();
   const memory = await readMemory();
 
-  // Only the press has to be a phone's.
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   const seen = ['/produto/2101/picanha-bovina'];
   for (let i = 0; i < PAGES; i++) {
     const known = seen.map((link) => `[href="${link}"]`).join();
     const next = products.nth(i).locator(`${links}:not(${known})`).first();
-    seen.push(await next.getAttribute('href'));
-    await next.dispatchEvent('click');
+    // In one step: more links may come at any time.
+    const press = (link) => (link.click(), link.getAttribute('href'));
+    seen.push(await next.evaluate(press));
     await products.nth(i + 1).waitFor();
   }
-  await page.waitForLoadState('networkidle');
+  await callsEnd();
   const memoryOfPages = (await readMemory()) - memory;
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await beSlow(devtools);
 
-  const presses = [];
-  for (let i = 0; i < 5; i++) {
-    await page.evaluate(() => window.readPress());
-    await products.last().locator('orv-compra-produto .plus').click({ delay: 90 });
-    await page.waitForTimeout(2000);
-    presses.push((await page.evaluate(() => window.readPress())).time);
-  }
+  const plus = products.last().locator('orv-compra-produto .plus');
+  const until = 'until the number is on screen (ms)';
   return {
-    'until the number is on screen (ms)': median(presses),
+    [until]: (await pressEach(page, Array(5).fill(plus)))[until],
     'memory of the pages beneath (MB)': memoryOfPages,
   };
 }
@@ -188,25 +204,28 @@ async function search(page) {
   for (const [step, take] of Object.entries(steps)) {
     await fetch(`${STORE}/_test/log`, { method: 'DELETE' });
     await take();
-    await page.waitForTimeout(3000);
-    const calls = await (await fetch(`${STORE}/_test/log`)).json();
+    const calls = await callsEnd();
     lists[`lists for ${step}`] = calls.filter(({ path }) => /termo\/[^/]+\?/.test(path)).length;
   }
   return lists;
 }
 
 async function scrollProducts(page, devtools) {
+  await beSlow(devtools, false);
   const products = await getProducts();
   const more = products.map((product) => ({ ...product, id: -product.id }));
   // Photographs, as real stores have them; drawings are drawn while one scrolls.
   const path = 'public/assets/images/default_image_lg.png';
   await page.route('**/arquivos/produtos/**', (route) => route.fulfill({ path }));
   await openList(page, [...products, ...more].slice(0, 500));
-  return scroll(page, devtools, -20_000);
+  await beSlow(devtools);
+  // Each time further down.
+  return scroll(page, devtools, -10_000);
 }
 
 /** They come page by page on the way down. What counts is the way up again, past all of them. */
 async function scrollOrders(page, devtools) {
+  await beSlow(devtools, false);
   await logIn(page, 'fabio@loja.localhost');
   const settings = await (await fetch(`${STORE}/config.json`)).json();
   await page.route('**/config.json', (route) =>
@@ -214,24 +233,33 @@ async function scrollOrders(page, devtools) {
   );
   await page.goto(`${SHOP}/minha-conta/historico-de-compras`);
   const rows = page.locator('orv-data-table tbody tr');
+  const goToEnd = () =>
+    page.locator('.table-container').evaluate((box) => box.scrollTo(0, box.scrollHeight));
   while ((await rows.count()) < 200) {
-    await page.locator('.table-container').evaluate((box) => box.scrollTo(0, box.scrollHeight));
+    await goToEnd();
     await page.waitForTimeout(200);
   }
-  await page.waitForLoadState('networkidle');
-  return scroll(page, devtools, 10_000);
+  await callsEnd();
+  await beSlow(devtools);
+  return scroll(page, devtools, 10_000, goToEnd);
 }
 
-async function scroll(page, devtools, yDistance) {
+async function scroll(page, devtools, yDistance, begin = () => undefined) {
   await page.evaluate(() => {
-    window.tasks = [0];
-    const note = (list) => window.tasks.push(...list.getEntries().map(({ duration }) => duration));
+    const note = (list) => window.tasks?.push(...list.getEntries().map(({ duration }) => duration));
     new PerformanceObserver(note).observe({ type: 'longtask' });
   });
   const { width } = page.viewportSize();
   const gesture = { x: width / 2, y: 500, speed: 2000, gestureSourceType: 'mouse' };
-  await devtools.send('Input.synthesizeScrollGesture', { ...gesture, yDistance });
-  return { 'longest task (ms)': await page.evaluate(() => Math.max(...window.tasks)) };
+  const longest = [];
+  for (let i = 0; i < 3; i++) {
+    await begin();
+    await page.waitForTimeout(500);
+    await page.evaluate(() => (window.tasks = [0]));
+    await devtools.send('Input.synthesizeScrollGesture', { ...gesture, yDistance });
+    longest.push(await page.evaluate(() => Math.max(...window.tasks)));
+  }
+  return { 'longest task (ms)': median(longest) };
 }
 
 async function logIn(page, usuario) {

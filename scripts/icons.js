@@ -12,7 +12,7 @@ const FIRST = new Set([
   ...['home', 'home_filled', 'shopping_cart', 'grocery', 'favorite_border', 'list_alt', 'widgets'],
   ...['account_circle', 'inbox', 'sell', 'search', 'cashback'],
   ...['arrow_back', 'chevron_left', 'chevron_right', 'close', 'add', 'minimize', 'delete_outline'],
-  ...['check_circle_filled', 'error_filled'],
+  ...['check_circle_filled', 'error_filled', 'format_list_bulleted', 'shopping_basket'],
 ]);
 
 /** Only what draws, in the short form that an address in a style sheet may have. */

@@ -19,7 +19,8 @@ const CONNECTION = {
   downloadThroughput: 1_600_000 / 8,
   uploadThroughput: 750_000 / 8,
 };
-export const SLOWER = 4;
+const NO_LIMITS = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
+const SLOWER = 4;
 const TYPES = {
   '.html': 'text/html',
   '.js': 'text/javascript',
@@ -40,13 +41,15 @@ export async function withPhone(use) {
   const closeShop = await openShop();
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    // Watched browsers note where each error arises, and would read the whole program again for the
+    // first one. No customer waits for that.
+    args: ['--js-flags=--no-enable-lazy-source-positions'],
   });
   await use(async (measure, device = PHONE) => {
     const context = await browser.newContext(device);
     const page = await context.newPage();
     const devtools = await context.newCDPSession(page);
-    await devtools.send('Network.emulateNetworkConditions', CONNECTION);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    await beSlow(devtools);
     const result = await measure(page, devtools);
     await context.close();
     return result;
@@ -55,12 +58,18 @@ export async function withPhone(use) {
   await closeShop();
 }
 
+/** As a phone is, or for a while as fast as this machine, where only the way to a measure is long. */
+export async function beSlow(devtools, isSlow = true) {
+  await devtools.send('Network.emulateNetworkConditions', isSlow ? CONNECTION : NO_LIMITS);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: isSlow ? SLOWER : 1 });
+}
+
 /** Up to its first products. */
 export const openHome = (page) => openPage(page, '/', 'orv-card-produto');
 
 /**
  * Opens an address and tells the first moments of its page, in seconds, and what the way to its
- * `content` has cost, in kB.
+ * `content` has cost: the `work` since the program's arrival in seconds, code and styles in kB.
  */
 export async function openPage(page, address, content) {
   await page.addInitScript(watchPaints, content);
@@ -70,6 +79,7 @@ export async function openPage(page, address, content) {
   return page.evaluate(() => {
     const { firstPaint, largestPaint, content, shift } = window.paints;
     const files = performance.getEntriesByType('resource');
+    const program = files.find(({ name }) => /\/main-[^/]+\.js$/.test(name));
     const codeAndStyles = files
       .filter(({ name, startTime }) => /\.(js|css)$/.test(name) && startTime < content)
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
@@ -78,6 +88,7 @@ export async function openPage(page, address, content) {
       firstPaint: firstPaint / 1000,
       largestPaint: largestPaint / 1000,
       content: content / 1000,
+      work: (content - program.responseEnd) / 1000,
       shift,
       requests: files.length,
     };
@@ -103,7 +114,8 @@ function watchPaints(content) {
   new MutationObserver((_, observer) => {
     if (!document.querySelector(content)) return;
     observer.disconnect();
-    requestAnimationFrame(() => (paints.content = performance.now()));
+    // Once the frame that shows it is drawn.
+    requestAnimationFrame(() => setTimeout(() => (paints.content = performance.now())));
   }).observe(document, { childList: true, subtree: true, attributeFilter: ['class'] });
 }
 

@@ -5,7 +5,9 @@ import { AppComponent } from './app/app.component';
 import { appConfig } from './app/app.config';
 
 async function start() {
-  const settings = await (takeEarlyAnswer('config.json') ?? readSettings()).catch(readSettings);
+  const settings = await (takeEarlyAnswer('config.json')?.pedido ?? readSettings()).catch(
+    readSettings,
+  );
   await bootstrapApplication(AppComponent, {
     providers: [
       { provide: ENVIRONMENT, useValue: settings as Environment },

@@ -1,24 +1,14 @@
-import { CurrencyPipe } from '@angular/common';
-import { TestBed } from '@angular/core/testing';
-import { LOCALE_PROVIDERS } from '../settings/locale';
 import { formatReais, isOnlyOneEnable, replaceVariables } from './text';
 
-/** The blank behind "R$" doesn't break the line. */
-const plain = (text: string | null) => text?.replace('\u00a0', ' ');
-
-it('writes money as the framework does', () => {
-  TestBed.configureTestingModule({ providers: [LOCALE_PROVIDERS, CurrencyPipe] });
-  const pipe = TestBed.inject(CurrencyPipe);
-  for (const [valor, texto] of [
-    [1234.56, 'R$ 1.234,56'],
-    [1.005, 'R$ 1,01'],
-    [-2, '-R$ 2,00'],
-    [0.1 + 0.2 - 0.3, 'R$ 0,00'],
-    [0.3 - 0.1 - 0.2, 'R$ 0,00'],
-  ] as const) {
-    expect(plain(formatReais(valor))).toBe(texto);
-    expect(plain(pipe.transform(valor))).toBe(texto);
-  }
+it.each([
+  [1234.56, 'R$\u00a01.234,56'],
+  [1.005, 'R$\u00a01,01'],
+  [-2, '-R$\u00a02,00'],
+  [0.1 + 0.2 - 0.3, 'R$\u00a00,00'],
+  [0.3 - 0.1 - 0.2, 'R$\u00a00,00'],
+  [null, ''],
+])('writes %d as "%s"', (valor, texto) => {
+  expect(formatReais(valor)).toBe(texto);
 });
 
 it('puts variables into a text, each once', () => {

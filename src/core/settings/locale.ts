@@ -4,8 +4,10 @@ import { DEFAULT_CURRENCY_CODE, LOCALE_ID, Provider } from '@angular/core';
 
 registerLocaleData(pt);
 
+export const LOCALE = 'pt-BR';
+
 /** Makes the framework's number, date and currency formatters write as Brazilians do. */
 export const LOCALE_PROVIDERS: Provider[] = [
-  { provide: LOCALE_ID, useValue: 'pt-BR' },
+  { provide: LOCALE_ID, useValue: LOCALE },
   { provide: DEFAULT_CURRENCY_CODE, useValue: 'BRL' },
 ];

@@ -103,7 +103,8 @@ export class HomeOmnichannelContainerComponent {
   protected readonly aviseMeEnviados$ = inject(ProdutosIndisponiveisService).aviseMeEnviados$;
 
   /** What an earlier visit has left may be another centre's. */
-  protected readonly configuracoes$ = this.configuracaoFacade.configuracoes$.pipe(skip(1));
+  private readonly configuracoes$ = this.configuracaoFacade.configuracoes$.pipe(skip(1));
+  protected readonly configuracoes = toSignal(this.configuracoes$, { initialValue: null });
   protected readonly loadingDedicadas$ = combineLatest([
     this.vitrineDedicadaFacade.loading$,
     this.dedicadas.loading$,
@@ -115,6 +116,11 @@ export class HomeOmnichannelContainerComponent {
   );
 
   constructor() {
+    this.configuracoes$.pipe(takeUntilDestroyed()).subscribe((configuracoes) => {
+      if (configuracoes?.some(({ grupo_vitrine }) => DEDICADAS.includes(grupo_vitrine))) {
+        this.vitrineDedicadaFacade.getVitrines();
+      }
+    });
     this.getHomeUpdateObservable()
       .pipe(takeUntilDestroyed())
       .subscribe((clienteId) => {
@@ -124,11 +130,6 @@ export class HomeOmnichannelContainerComponent {
     this.layoutUtils.isDesktop$
       .pipe(this.pageView.whenInView(), distinctUntilChanged(), skip(1), takeUntilDestroyed())
       .subscribe(() => this.loadHomeOmni());
-    this.configuracoes$.pipe(takeUntilDestroyed()).subscribe((configuracoes) => {
-      if (configuracoes?.some(({ grupo_vitrine }) => DEDICADAS.includes(grupo_vitrine))) {
-        this.vitrineDedicadaFacade.getVitrines();
-      }
-    });
   }
 
   protected isDesktop() {
