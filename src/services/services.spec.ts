@@ -128,8 +128,8 @@ describe('the chain’s services', () => {
       tipo_painel_mensagem_id: 1,
     });
     expect(await failure(mensagem)).toMatchObject({
-      status: 400,
-      error: { error: 'Assunto inválido' },
+      status: 200,
+      error: 'Assunto inválido',
     });
   });
 

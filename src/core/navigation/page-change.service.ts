@@ -46,7 +46,9 @@ export class PageChangeService {
     // Nothing comes where the browser has no page before.
     const nothing$ = timer(LONGEST_WAIT).pipe(filter(() => !this.router.currentNavigation()));
     await firstValueFrom(merge(navigationSettled(this.router), nothing$));
-    if (this.coming.size) await firstValueFrom(this.listen('ionViewDidEnter'));
+    if (this.coming.size) {
+      await firstValueFrom(this.listen('ionViewDidEnter'), { defaultValue: null });
+    }
     if (this.spent === control) this.spent = null;
   }
 

@@ -1,6 +1,6 @@
 import { registerLocaleData } from '@angular/common';
 import pt from '@angular/common/locales/pt';
-import { DEFAULT_CURRENCY_CODE, LOCALE_ID, Provider } from '@angular/core';
+import { DEFAULT_CURRENCY_CODE, LOCALE_ID, type Provider } from '@angular/core';
 
 registerLocaleData(pt);
 

@@ -22,7 +22,7 @@ const { finalizarCompraSuccess, pagamentoDigitalEfetuado } = CompraEmProcessoAct
 const { continuarComprandoSuccess, compraCancelada } = CompraEmProcessoActions;
 
 /** So often a page is opened that the customer's steps back keep from opening. */
-const TENTATIVAS = 2;
+const TENTATIVAS = 10;
 
 /** Leads on from a purchase that is sent or over, and clears the table behind it. */
 @Service()
