@@ -6,8 +6,8 @@ const phone = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 } };
 const desktop = { ...devices['Desktop Chrome'], viewport: { width: 1280, height: 800 } };
 
 /**
- * What Chromium draws around each page, though nobody sees it, costs as much as the page. The last such
- * list counts, so that it begins with Playwright's own.
+ * Chromium prepares an address bar's menus and a spare process for each window, though nobody sees them.
+ * The last such list counts, so that it begins with Playwright's own.
  */
 const WITHOUT = [
   ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'DestroyProfileOnBrowserClose', 'HttpsUpgrades'],
@@ -22,7 +22,7 @@ const WITHOUT = [
 export default defineConfig<object, WorkerFixtures>({
   testDir: 'e2e',
   fullyParallel: true,
-  // Tests wait as much as they work.
+  // More than there are cores, because tests also wait.
   workers: Math.ceil(availableParallelism() * 1.5),
   // For a machine that is busy with other things; a quiet one never waits so long.
   timeout: 300_000,

@@ -139,7 +139,7 @@ test('an address that nobody delivers to, or that can’t be checked, changes no
   await login(page, 'elisa@loja.localhost');
   await expect(page).not.toHaveURL(/login/);
   // Until it is known who is there, nobody is asked for a postcode.
-  await store.answer({ path: 'cliente/index', delay: 1500 });
+  await store.answer({ path: 'cliente/index', delay: 5000 });
   await page.goto('/entrega-retirada');
   await expect(page.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Informar um CEP' })).toBeHidden();
@@ -150,7 +150,7 @@ test('an address that nobody delivers to, or that can’t be checked, changes no
   await press(page, 'Ok, entendi');
   await expect(emUso).toBeVisible();
 
-  await store.answer({ path: 'consultar/cep', status: 500, delay: 500 });
+  await store.answer({ path: 'consultar/cep', status: 500, delay: 3000 });
   await press(page, 'Casa da minha avó, que mora no fundo da vila');
   await expect(page.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
   await expect(emUso).toBeVisible();

@@ -59,7 +59,7 @@ test('a substitute is bought once, and leads one page back', async ({ page, stor
     await pressTwice(page, 'Confirmar', pause);
     expect(await changes(store)).toBe(before + 1);
     expect(await place(page)).toBe('1 /receita/7003');
-    await page.getByRole('button', { name: 'Fechar' }).click();
+    await page.getByRole('button', { name: 'Fechar', exact: true }).click();
   }
 });
 

@@ -1,11 +1,14 @@
 import type { Page } from '@playwright/test';
 import { CompraStatus } from '../src/core/enums.ts';
-import { formatReais } from '../src/core/format/text.ts';
 import type { Compra } from '../src/core/records/compra.ts';
 import { seeded } from '../src/testing/seeded.ts';
 import { ANA, BANANA, expect, FILIAL, loggedIn, PICANHA, StoredCart, tokenOf } from './cart.ts';
 import { OtherDevice } from './other-device.ts';
 import type { LocalStore } from './test.ts';
+
+/** As the shop writes it. */
+const formatReais = (valor: number) =>
+  new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' }).format(valor);
 
 /** Whoever has gone elsewhere comes back by the cart. */
 const CHECKOUT = /\/(carrinho|resumo-compra|entrega-retirada|pagamento)/;

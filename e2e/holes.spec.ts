@@ -184,7 +184,7 @@ for (const [device, width] of WINDOWS) {
       page,
       store,
     }) => {
-      test.setTimeout(180_000);
+      test.slow();
       await page.setViewportSize({ width, height: 800 });
       const cart = await StoredCart.ofCustomer(store, ANA);
       await cart.add(PICANHA, 2);

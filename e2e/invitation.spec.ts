@@ -18,8 +18,9 @@ test('who is invited to a list joins it, in the app after the login', async ({ p
   await expect(page).toHaveURL(/\/minhas-listas\/detalhes\/6004$/);
 
   await page.goto('/compartilhar-lista/ninguem');
-  await expect(page).toHaveURL(/\/home$/);
+  // It goes away by itself.
   await expect(page.getByText('Convite não encontrado.')).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 test('the storefront shows an invitation over its home', async ({ page, store }) => {

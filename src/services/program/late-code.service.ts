@@ -38,6 +38,8 @@ export class LateCodeService {
   /** Some browsers ask for a file only once, and remember that it could not be had. */
   private hasMissed = false;
   private missingPage?: NavigationError;
+  /** The new release is on its way. */
+  private isLeaving = false;
 
   constructor() {
     this.router.events
@@ -106,7 +108,10 @@ export class LateCodeService {
     const isOther = released !== this.running || this.hasMissed;
     this.hasMissed = !released;
     if (!released || !isOther) return !!released;
-    this.document.location.assign(await page());
+    const address = await page();
+    // A page that the customer has asked for goes before the one on screen.
+    if (!this.isLeaving || page !== this.getPage) this.document.location.assign(address);
+    this.isLeaving = true;
     return new Promise(() => undefined);
   }
 
