@@ -4,6 +4,9 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 import { root } from './prepare.js';
 
+/** The branch's own: at night it is tomorrow elsewhere. */
+export const CLOCK = { TZ: 'America/Sao_Paulo' };
+
 /**
  * Starts one on a free port, or on the given one. Another run may take a free port first: its store
  * would answer for both, so another port is tried.
@@ -13,7 +16,7 @@ export async function startStore(env, given) {
     const port = Number(given ?? (await freePort()));
     const server = spawn('node', ['store-server/main.ts'], {
       cwd: root,
-      env: { ...env, STORE_PORT: String(port) },
+      env: { ...env, ...CLOCK, STORE_PORT: String(port) },
       stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
     });
     // It tells its address once it listens.

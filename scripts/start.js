@@ -1,6 +1,7 @@
 /** Opens the shop on this machine: the local store, and the program in its two forms. */
 import { spawn } from 'node:child_process';
 import { connect } from 'node:net';
+import { CLOCK } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
 
 const shopPort = process.env.SHOP_PORT ?? '4200';
@@ -37,7 +38,7 @@ console.log(`
 function start(command, args) {
   const child = spawn(command, args, {
     cwd: root,
-    env: { ...env, STORE_PORT: storePort },
+    env: { ...env, ...CLOCK, STORE_PORT: storePort },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   child.on('exit', (code) => {
