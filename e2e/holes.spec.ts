@@ -157,7 +157,7 @@ const findFault = () => {
     return placeholder.checkVisibility() && top < innerHeight && bottom > 0;
   });
   if (isWaiting) return 'still loading';
-  // Whoever came by a link has no other way. A wide storefront stands in a frame of the branch's own.
+  // Whoever came by a link has no other way. Some pages of wide windows lack one still.
   const waysOn = document.querySelectorAll(
     'orv-navigation-bar, [aria-label=Voltar], [aria-label=Fechar], a[href^="/"]',
   );
