@@ -1,13 +1,4 @@
-import {
-  afterRenderEffect,
-  Component,
-  computed,
-  inject,
-  input,
-  output,
-  PendingTasks,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
@@ -18,9 +9,6 @@ import { CardProdutoComponent } from '../product-card/card-produto.component';
 import { linhaNoCarrinho } from '../product-card/linha-no-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
 import { CarouselHeaderComponent } from './carousel-header.component';
-
-/** So many tiles are in view, on a phone and in a wide window. */
-const IN_VIEW = { strip: 3, row: 7 };
 
 /**
  * A showcase: a title over a row of products. A phone gets the first few and a way to the rest, a
@@ -77,29 +65,12 @@ export class CarouselProductComponent {
   protected readonly isSingle = computed(() => this.produtos().length === 1);
   /** A single product has the row to itself. */
   protected readonly isAlone = computed(() => this.isStrip() && this.isSingle());
-  protected readonly inView = computed(() => (this.isStrip() ? IN_VIEW.strip : IN_VIEW.row));
-  /** The tiles in view are on screen: time to draw those beside them. */
-  private readonly hasBegun = signal(false);
-  protected readonly shown = computed(() => {
-    const limit = this.isStrip() ? this.qtdLimit() : Infinity;
-    return this.produtos().slice(0, this.hasBegun() ? limit : Math.min(limit, this.inView()));
-  });
+  protected readonly shown = computed(() =>
+    this.isStrip() ? this.produtos().slice(0, this.qtdLimit()) : this.produtos(),
+  );
   protected readonly further = computed(() =>
     Math.max(0, this.produtos().length - this.qtdLimit()),
   );
-
-  constructor() {
-    const pendingTasks = inject(PendingTasks);
-    afterRenderEffect((onCleanup) => {
-      if (this.hasBegun() || this.isLoading() || !this.produtos().length) return;
-      const complete = pendingTasks.add();
-      const frame = requestAnimationFrame(() => setTimeout(() => this.hasBegun.set(true)));
-      onCleanup(() => {
-        cancelAnimationFrame(frame);
-        complete();
-      });
-    });
-  }
 
   protected noCarrinho({ produto_id }: Produto) {
     return linhaNoCarrinho(this.produtosNoCarrinho(), produto_id);
