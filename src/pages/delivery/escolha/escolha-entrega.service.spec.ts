@@ -108,6 +108,7 @@ async function abrir() {
   shop.server.encher('cliente', { 7: 3 });
   shop.login()();
   TestBed.inject(EnderecoFacade).getEnderecosEntrega();
+  await vi.dynamicImportSettled();
   const fixture = TestBed.createComponent(PageComponent);
   const element: HTMLElement = fixture.nativeElement;
   const passar = async (ms = 1000) => {
