@@ -81,6 +81,7 @@ test('the cart and its review lead one page on', async ({ page, store }) => {
     expect(await place(page)).toBe('1 /resumo-compra');
     await page.goBack();
     await expect(inView(page).getByRole('button', { name: 'Finalizar Compra' })).toBeVisible();
+    await expect(inView(page)).toHaveCount(1);
   }
 
   await revisar(page);

@@ -161,9 +161,10 @@ test('tabs of the storefront log in and out together', async ({ context, store }
   await second.getByRole('button', { name: 'Sair' }).click();
   await second.getByRole('button', { name: 'Sim, deslogar minha conta' }).click();
   await expect(second).toHaveURL(/\/home/);
-  await expect
-    .poll(() => first.evaluate(() => localStorage.getItem('cliente-token') ?? ''))
-    .toBe('');
+  // The other tab may start anew meanwhile.
+  await expect(async () => {
+    expect(await first.evaluate(() => localStorage['cliente-token'] ?? '')).toBe('');
+  }).toPass();
 });
 
 test('goes on as a visitor’s shop when the stored login has expired', async ({ page }) => {
@@ -220,15 +221,21 @@ test('goes on with the new program where a release has taken a page away', async
   await page.waitForLoadState('networkidle');
   await page.route(/\/chunk-[^/]+\.js$/, (route) => route.fulfill({ status: 404 }));
   const link = page.getByRole('button', { name: 'Departamentos' });
+  const failure = page.getByText('Não foi possível abrir a página.');
   await link.click();
-  await expect(page.getByText('Não foi possível abrir a página.')).toBeVisible();
+  await expect(failure).toBeVisible();
 
   await page.route(/\/$/, (route) =>
     route.fulfill({ contentType: 'text/html', body: '<script src="main-NOVO.js"></script>' }),
   );
-  const opened = page.waitForRequest(
-    (request) => request.isNavigationRequest() && request.url().includes('/departamentos'),
+  await page.route(/\/departamentos/, (route) =>
+    route.fulfill({ contentType: 'text/html', body: 'O novo programa' }),
   );
   await link.click();
-  await opened;
+  await expect(page.getByText('O novo programa')).toBeVisible();
+
+  // A host that still sends the program before is not asked for it again and again.
+  await page.unroute(/\/departamentos/);
+  await page.goto('/departamentos');
+  await expect(failure).toBeVisible();
 });

@@ -24,6 +24,7 @@ test('cards and full-screen views pass axe', async ({ page }) => {
   for (const name of ['orv-loading', 'orv-sem-conexao']) {
     await page.getByRole('button', { name }).click();
     await expectNoAxeViolations(page, `main ${name}`);
+    await page.keyboard.press('Escape');
     await expect(page.locator(name)).toHaveCount(0);
   }
 });

@@ -7,12 +7,15 @@ import { navigationSettled } from './navigation-settled';
 /** So soon the browser begins to step back, if it does. */
 const LONGEST_WAIT = 500;
 
+/** Two presses of one finger are at most so far apart, in milliseconds and in CSS pixels. */
+const DOUBLE_PRESS = { time: 500, distance: 40 };
+
 const getPath = (url: string) => url.split(/[?#]/)[0];
 
 /**
  * One press leads to one page. Whoever presses twice means the button that has led on or back, not
- * what has come into its place: that button works once until the next page stands, and while that
- * page is coming in nothing else is pressed.
+ * what has come into its place: that button works once until the next page stands, and until then
+ * nothing else is pressed at the same place.
  */
 @Service()
 export class PageChangeService {
@@ -23,6 +26,7 @@ export class PageChangeService {
   /** The control that was pressed last, and the page, dialog or bar around it. */
   private pressed: Element | null = null;
   private surface: Element | null = null;
+  private last?: MouseEvent;
   /** The one that has led on or back. */
   private spent: Element | null = null;
   /** Pages that are coming in: a frame may bring one of its own. */
@@ -33,10 +37,9 @@ export class PageChangeService {
     this.listen('ionViewDidEnter').subscribe(({ target }) => this.coming.delete(target));
     this.listen<MouseEvent>('click').subscribe((event) => this.onClick(event));
     this.router.events.subscribe((event) => {
-      // A changed query leaves no page.
-      if (event instanceof NavigationStart && getPath(event.url) !== getPath(this.router.url)) {
-        void this.nextPage();
-      }
+      // Nothing in the shop was pressed for the browser's own step, and a changed query leaves no page.
+      if (!(event instanceof NavigationStart) || event.navigationTrigger === 'popstate') return;
+      if (getPath(event.url) !== getPath(this.router.url)) void this.nextPage();
     });
   }
 
@@ -61,13 +64,24 @@ export class PageChangeService {
     const target = event.target as Element;
     const control = target.closest('a, button') ?? target;
     const surface = target.closest('.ion-page, [role=dialog]');
-    const isSecondHalf = event.detail > 1 && surface !== this.surface;
-    if (this.coming.size || isSecondHalf || control === this.spent) {
+    // Phones don't count the presses of a finger.
+    const isRepeated = event.detail > 1 || (this.coming.size > 0 && this.isDouble(event));
+    if ((isRepeated && surface !== this.surface) || control === this.spent) {
       event.preventDefault();
       event.stopImmediatePropagation();
       return;
     }
     this.pressed = control;
     this.surface = surface;
+    this.last = event;
+  }
+
+  private isDouble({ clientX, clientY, timeStamp }: MouseEvent) {
+    const { last } = this;
+    return (
+      !!last &&
+      timeStamp - last.timeStamp < DOUBLE_PRESS.time &&
+      Math.hypot(clientX - last.clientX, clientY - last.clientY) < DOUBLE_PRESS.distance
+    );
   }
 }

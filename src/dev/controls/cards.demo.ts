@@ -121,8 +121,10 @@ import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.com
 
     <h2>Tela inteira</h2>
     <div class="grid">
-      <orv-button type="outline" (btnClick)="cover('carregando')">orv-loading</orv-button>
-      <orv-button type="outline" (btnClick)="cover('sem conexão')">orv-sem-conexao</orv-button>
+      <orv-button type="outline" (btnClick)="covered.set('carregando')">orv-loading</orv-button>
+      <orv-button type="outline" (btnClick)="covered.set('sem conexão')"
+        >orv-sem-conexao</orv-button
+      >
     </div>
     @switch (covered()) {
       @case ('carregando') {
@@ -134,6 +136,8 @@ import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.com
     }
   `,
   styleUrl: './samples.scss',
+  // Nothing on what covers the window can be pressed.
+  host: { '(document:keydown.escape)': "covered.set('')" },
 })
 export class CardsDemo {
   protected readonly crumbs = [
@@ -146,11 +150,5 @@ export class CardsDemo {
 
   protected tell(press: string) {
     this.last.set(press);
-  }
-
-  /** The overlay leaves by itself, as nothing on it can be pressed. */
-  protected cover(name: string) {
-    this.covered.set(name);
-    setTimeout(() => this.covered.set(''), 3000);
   }
 }

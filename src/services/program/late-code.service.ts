@@ -13,6 +13,9 @@ const PROGRAM = /\bmain(-[\w-]+)?\.js/;
 /** A shop that takes longer to answer can't be reached. */
 const LONGEST_WAIT = 10_000;
 
+/** Where this tab keeps the release that it went on with last. */
+const FOLLOWED = 'release';
+
 const findProgram = (text: string) => PROGRAM.exec(text)?.[0];
 
 const NO_CONNECTION = describeFailure({ status: 0, error: null });
@@ -107,7 +110,10 @@ export class LateCodeService {
     const released = await this.getReleased();
     const isOther = released !== this.running || this.hasMissed;
     this.hasMissed = !released;
-    if (!released || !isOther) return !!released;
+    // While a release spreads, a host may name it and still send the program before.
+    const isSent = released === this.running || released !== sessionStorage.getItem(FOLLOWED);
+    if (!released || !isOther || !isSent) return !!released;
+    sessionStorage.setItem(FOLLOWED, released);
     const address = await page();
     // A page that the customer has asked for goes before the one on screen.
     if (!this.isLeaving || page !== this.getPage) this.document.location.assign(address);
