@@ -5,6 +5,8 @@
  * is left out.
  */
 (async () => {
+  /** What a product's page adds to the program: the build names the files here. */
+  const CODIGO_DO_PRODUTO = [];
   /** A visitor doesn't see them. */
   const DO_CLIENTE = ['ofertas-exclusivas', 'dedicadas-por-perfil', 'favoritos'];
 
@@ -25,6 +27,11 @@
       () => undefined,
     );
     return pedido;
+  }
+
+  const produto = /^\/produto(?:s\/detalhe)?\/(\d+)\b/.exec(location.pathname)?.[1];
+  if (produto) {
+    for (const href of CODIGO_DO_PRODUTO) preparar({ rel: 'modulepreload', href });
   }
 
   const config = await perguntar('config.json');
@@ -54,7 +61,6 @@
   const confirmado = lerConfirmados()?.[filial.id];
   const cd = confirmado ?? filial.centro_distribuicao_padrao_id;
   const centro = perguntar(`${api}/loja/centros_distribuicoes/${cd}`, quem);
-  const produto = /^\/produto(?:s\/detalhe)?\/(\d+)\b/.exec(location.pathname)?.[1];
   const isHome = filial.exibe_home_omni && /^\/(home)?$/.test(location.pathname);
   if (!produto && !isHome) return;
   if (confirmado) await centro;
@@ -99,10 +105,12 @@
     const pasta = pastaDe('Produto');
     if (!foto?.filename || !pasta) return;
     const tamanho = !isApp && matchMedia('(width > 64em)').matches ? '500x500' : '250x250';
-    const pedido = document.createElement('link');
-    Object.assign(pedido, { rel: 'preload', as: 'image', fetchPriority: 'high' });
-    pedido.href = `${pasta}/${tamanho}/${foto.filename}`;
-    document.head.append(pedido);
+    const href = `${pasta}/${tamanho}/${foto.filename}`;
+    preparar({ rel: 'preload', as: 'image', fetchPriority: 'high', href });
+  }
+
+  function preparar(link) {
+    document.head.append(Object.assign(document.createElement('link'), link));
   }
 
   function mostrarCapa(elemento) {

@@ -1,15 +1,31 @@
 /** Builds the program for customers, under `dist/`. */
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './prepare.js';
 
+const dist = (file) => join(root, 'dist', file);
+const change = (file, edit) => writeFileSync(dist(file), edit(readFileSync(dist(file), 'utf8')));
+
 run('node', 'scripts/icons.js');
-run('ng', 'build');
+run('ng', 'build', '--stats-json');
+
+const { outputs } = JSON.parse(readFileSync(dist('browser-stats.json'), 'utf8'));
+rmSync(dist('browser-stats.json'));
+const fileOf = (source) => Object.keys(outputs).find((file) => outputs[file].entryPoint === source);
+const main = fileOf('src/main.ts');
 
 // Browsers that know this line compile the program while it arrives, and not bit by bit as it starts.
-const dist = join(root, 'dist');
-const main = join(
-  dist,
-  readdirSync(dist).find((file) => /^main-.*\.js$/.test(file)),
+change(main, (code) => `//# allFunctionsCalledOnLoad\n${code}`);
+
+// Whoever comes by a product's link would wait for file after file, as each names the next ones.
+const files = new Set();
+const add = (file) => {
+  if (files.has(file) || file === main) return;
+  files.add(file);
+  for (const { path, kind } of outputs[file].imports) if (kind === 'import-statement') add(path);
+};
+add(fileOf('src/app/later.module.ts'));
+add(fileOf('src/pages/catalogue/produto/produto-container.module.ts'));
+change('inicio.js', (code) =>
+  code.replace('CODIGO_DO_PRODUTO = []', `CODIGO_DO_PRODUTO = ${JSON.stringify([...files])}`),
 );
-writeFileSync(main, `//# allFunctionsCalledOnLoad\n${readFileSync(main, 'utf8')}`);

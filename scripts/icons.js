@@ -16,19 +16,18 @@ const FIRST = new Set([
 ]);
 
 /** Only what draws, in the short form that an address in a style sheet may have. */
-function picture(name, drawing) {
+function readDrawing(drawing) {
   const file = path(
     drawing.includes('/') ? `${MATERIAL}/${drawing}.svg` : `src/styles/icons/${drawing}.svg`,
   );
   if (!existsSync(file)) {
-    console.error(`src/styles/icons.json: the icon "${name}" has no picture "${drawing}".`);
+    console.error(`src/styles/icons.json: there is no picture "${drawing}".`);
     process.exit(1);
   }
-  const content = readFileSync(file, 'utf8')
+  return readFileSync(file, 'utf8')
     .replace(/<svg[^>]*>|<\/svg>|<path[^>]*fill="none" d="M0 0h24v24H0[^>]*>|\n/g, '')
     .replaceAll('"', "'")
     .replaceAll('#', '%23');
-  return `url("data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'>${content}</svg>")`;
 }
 
 const icons = JSON.parse(readFileSync(path('src/styles/icons.json'), 'utf8'));
@@ -36,14 +35,30 @@ const names = Object.keys(icons);
 
 const drawings = [...new Set(Object.values(icons))].map((drawing) => {
   const alike = names.filter((name) => icons[name] === drawing);
-  const selector = alike.map((name) => `.icon-${name}`).join();
   return {
     isFirst: alike.some((name) => FIRST.has(name)),
-    rule: `${selector}{--icon:${picture(alike[0], drawing)}}\n`,
+    selector: alike.map((name) => `.icon-${name}`).join(),
+    content: readDrawing(drawing),
   };
 });
-const rules = (first) =>
-  drawings.filter(({ isFirst }) => isFirst === first).map(({ rule }) => rule);
+
+/** All in one picture, side by side with a gap: a browser opens a document for each picture. */
+function sheet(drawings) {
+  const pitch = 32;
+  const last = drawings.length - 1;
+  const row = drawings.map(
+    ({ content }, i) => `<g transform='translate(${i * pitch})'>${content}</g>`,
+  );
+  const size = `viewBox='0 0 ${last * pitch + 24} 24'`;
+  const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' ${size}>${row.join('')}</svg>`;
+  return [
+    `${drawings.map(({ selector }) => selector).join()}{mask-image:url("${picture}")}`,
+    ...drawings.map(
+      ({ selector }, i) => `${selector}{mask-position:${((100 * i) / last).toFixed(2)}%}`,
+    ),
+  ].join('\n');
+}
+const sheetOf = (first) => sheet(drawings.filter(({ isFirst }) => isFirst === first));
 
 /** Leaves a file that says so already: another build may be reading it. Tells whether it has changed. */
 function write(name, content) {
@@ -55,10 +70,10 @@ function write(name, content) {
 
 write(
   'src/styles/icons.css',
-  `[class^='icon-'],[class*=' icon-']{display:inline-block;flex:none;width:1em;height:1em;background:currentColor;mask:var(--icon,linear-gradient(#0000,#0000)) center/contain no-repeat}
-${rules(true).join('')}`,
+  `[class^='icon-'],[class*=' icon-']{display:inline-block;flex:none;width:1em;height:1em;background:currentColor;mask:linear-gradient(#0000,#0000) 0/auto 100% no-repeat}
+${sheetOf(true)}`,
 );
-write('src/styles/icons-later.css', rules(false).join(''));
+write('src/styles/icons-later.css', sheetOf(false));
 
 const type = `/** Made by scripts/icons.js: what can follow "icon-" in a class. */
 export type IconName =

@@ -21,6 +21,7 @@ const CONNECTION = {
 };
 const NO_LIMITS = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
 const SLOWER = 4;
+const CONTENT_IS_THERE = 'content is there';
 const TYPES = {
   '.html': 'text/html',
   '.js': 'text/javascript',
@@ -72,16 +73,18 @@ export const openHome = (page) => openPage(page, '/', 'orv-card-produto');
  * `content` has cost: the `work` since the program's arrival in seconds, code and styles in kB.
  */
 export async function openPage(page, address, content) {
-  await page.addInitScript(watchPaints, content);
+  await page.addInitScript(watchPaints, [content, CONTENT_IS_THERE]);
+  // To ask the page itself would have it read 300 kB of questions meanwhile.
+  const isThere = page.waitForEvent('console', (message) => message.text() === CONTENT_IS_THERE);
   await page.goto(SHOP + address);
-  await page.waitForFunction(() => window.paints.content);
+  await isThere;
   await page.waitForLoadState('networkidle');
   return page.evaluate(() => {
-    const { firstPaint, largestPaint, content, shift } = window.paints;
+    const { firstPaint, largestPaint, frame, content, shift } = window.paints;
     const files = performance.getEntriesByType('resource');
     const program = files.find(({ name }) => /\/main-[^/]+\.js$/.test(name));
     const codeAndStyles = files
-      .filter(({ name, startTime }) => /\.(js|css)$/.test(name) && startTime < content)
+      .filter(({ name, startTime }) => /\.(js|css)$/.test(name) && startTime < frame)
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
     return {
       codeAndStyles: codeAndStyles / 1000,
@@ -96,8 +99,8 @@ export async function openPage(page, address, content) {
 }
 
 /** Runs in the page, before its own code. */
-function watchPaints(content) {
-  const paints = { firstPaint: 0, largestPaint: 0, content: 0, shift: 0 };
+function watchPaints([content, contentIsThere]) {
+  const paints = { firstPaint: 0, largestPaint: 0, frame: 0, content: 0, shift: 0 };
   window.paints = paints;
   const watch = (type, read) =>
     new PerformanceObserver((list) => list.getEntries().forEach(read)).observe({
@@ -115,7 +118,13 @@ function watchPaints(content) {
     if (!document.querySelector(content)) return;
     observer.disconnect();
     // Once the frame that shows it is drawn.
-    requestAnimationFrame(() => setTimeout(() => (paints.content = performance.now())));
+    requestAnimationFrame(() => {
+      paints.frame = performance.now();
+      setTimeout(() => {
+        paints.content = performance.now();
+        console.log(contentIsThere);
+      });
+    });
   }).observe(document, { childList: true, subtree: true, attributeFilter: ['class'] });
 }
 

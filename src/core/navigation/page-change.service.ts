@@ -76,10 +76,12 @@ export class PageChangeService {
     this.last = event;
   }
 
-  private isDouble({ clientX, clientY, timeStamp }: MouseEvent) {
+  private isDouble({ clientX, clientY, detail, timeStamp }: MouseEvent) {
     const { last } = this;
     return (
       !!last &&
+      // Keyboards press without a place.
+      detail > 0 &&
       timeStamp - last.timeStamp < DOUBLE_PRESS.time &&
       Math.hypot(clientX - last.clientX, clientY - last.clientY) < DOUBLE_PRESS.distance
     );

@@ -4,11 +4,15 @@ import type { Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { CarouselCardComponent } from '@ui/carousel/carousel-card.component';
+import { aosPoucos } from '../listing/aos-poucos';
 import { CardProdutoSkeletonComponent } from '../product-card/card-produto-skeleton.component';
 import { CardProdutoComponent } from '../product-card/card-produto.component';
 import { linhaNoCarrinho } from '../product-card/linha-no-carrinho';
 import type { ProdutoCard, ProdutoChangedEvent } from '../product-card/produto-changed-event';
 import { CarouselHeaderComponent } from './carousel-header.component';
+
+/** So many tiles at most are in view at first, on a phone and in a wide window. */
+const IN_VIEW = { strip: 3, row: 7 };
 
 /**
  * A showcase: a title over a row of products. A phone gets the first few and a way to the rest, a
@@ -65,9 +69,12 @@ export class CarouselProductComponent {
   protected readonly isSingle = computed(() => this.produtos().length === 1);
   /** A single product has the row to itself. */
   protected readonly isAlone = computed(() => this.isStrip() && this.isSingle());
-  protected readonly shown = computed(() =>
-    this.isStrip() ? this.produtos().slice(0, this.qtdLimit()) : this.produtos(),
+  private readonly desenhados = aosPoucos(
+    computed(() => Math.min(this.produtos().length, this.isStrip() ? this.qtdLimit() : Infinity)),
+    Infinity,
+    () => (this.isStrip() ? IN_VIEW.strip : IN_VIEW.row),
   );
+  protected readonly shown = computed(() => this.produtos().slice(0, this.desenhados()));
   protected readonly further = computed(() =>
     Math.max(0, this.produtos().length - this.qtdLimit()),
   );

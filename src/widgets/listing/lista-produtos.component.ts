@@ -43,7 +43,7 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   private readonly desenhados = aosPoucos(
     computed(() => this.products().length),
     2,
-    8,
+    () => 8,
   );
   /** Tiles by lot, which keep their identity; a lot that waits for its tiles is empty. */
   private readonly lotes = linkedSignal<readonly Produto[][], readonly Produto[][]>({
