@@ -1,23 +1,10 @@
 import { defineConfig, devices } from '@playwright/test';
 import { availableParallelism } from 'node:os';
 import type { WorkerFixtures } from './e2e/test.ts';
+import { findChromium } from './scripts/chromium.js';
 
 const phone = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 } };
 const desktop = { ...devices['Desktop Chrome'], viewport: { width: 1280, height: 800 } };
-
-/**
- * Chromium prepares an address bar's menus and a spare process for each window, though nobody sees them.
- * The last such list counts, so that it begins with Playwright's own.
- */
-const WITHOUT = [
-  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'DestroyProfileOnBrowserClose', 'HttpsUpgrades'],
-  ...['HttpsFirstBalancedModeAutoEnable', 'LensOverlay', 'MediaRouter', 'PaintHolding'],
-  ...['SuppressFullscreenFromUnfocusedView', 'ThirdPartyStoragePartitioning', 'AimEnabled'],
-  ...['AvoidCorsURLLoaderRestartOnRedirect', 'OptimizationHints', 'NetworkTimeServiceQuerying'],
-  ...['PreconnectToSearch'],
-  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup'],
-  ...['SpareRendererForSitePerProcess'],
-];
 
 export default defineConfig<object, WorkerFixtures>({
   testDir: 'e2e',
@@ -35,10 +22,7 @@ export default defineConfig<object, WorkerFixtures>({
     trace: { mode: 'retain-on-failure', screenshots: false },
     // What moves has passing colours and places, and a page that moves out stands beside the next.
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: {
-      executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
-      args: [`--disable-features=${WITHOUT.join()}`],
-    },
+    launchOptions: { executablePath: findChromium() },
   },
   projects: [
     { name: 'phone', testIgnore: ['**/*.desktop.spec.ts', 'controls/**'], use: phone },

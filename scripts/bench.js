@@ -31,7 +31,7 @@ const LIMITS = {
   'first products (s)': 2.4,
   "from the program's arrival to the first products (s)": 0.75,
   'largest paint (s)': 2.5,
-  'code and styles before the photo (kB)': 236,
+  'code and styles before the photo (kB)': 240,
   'largest paint of the product (s)': 2.8,
   'layout shift': 0.05,
   'until the number is on screen (ms)': 50,

@@ -9,6 +9,7 @@ import { extname } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 import { createServer } from '../store-server/server.ts';
+import { findChromium } from './chromium.js';
 import { freePort } from './local-store.js';
 
 const PHONE = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 }, locale: 'pt-BR' };
@@ -41,7 +42,7 @@ export const SHOP = `http://localhost:${shopPort}`;
 export async function withPhone(use) {
   const closeShop = await openShop();
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: findChromium(),
     // Watched browsers note where each error arises, and would read the whole program again for the
     // first one. No customer waits for that.
     args: ['--js-flags=--no-enable-lazy-source-positions'],

@@ -2,7 +2,8 @@
  * Every check of the project, or those that are named: `npm test -- lint unit`. Says what each one
  * took, and all that a failing or a named one has to say.
  */
-import { execFileSync, spawn } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { findChromium } from './chromium.js';
 import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
 
@@ -30,7 +31,7 @@ if (unknown) {
 const wanted = asked.length ? asked.flatMap((name) => [name, ...(NEEDS[name] ?? [])]) : names;
 
 install();
-if (wanted.some((name) => name in NEEDS)) env.CHROMIUM = chromium();
+if (wanted.some((name) => name in NEEDS)) env.CHROMIUM = findChromium();
 run('node', 'scripts/icons.js');
 
 const failed = [];
@@ -75,31 +76,4 @@ function count(output) {
   tests.failed += number(/^ +Tests .*?(\d+) failed/m) + number(/^ℹ fail (\d+)/m);
   tests.passed += number(/^ +(\d+) passed \(/m);
   tests.failed += number(/^ +(\d+) failed$/m);
-}
-
-/** The browser of the browser tests: a setting, what the machine has, or Debian's package. */
-function chromium() {
-  const find = () => {
-    for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'chrome']) {
-      try {
-        return execFileSync('which', [name], { encoding: 'utf8', stdio: 'pipe' }).trim();
-      } catch {
-        // Not this one.
-      }
-    }
-    return undefined;
-  };
-  const found = process.env.CHROMIUM ?? find();
-  if (found) return found;
-  try {
-    console.log('Installing Chromium…');
-    execFileSync('apt-get', ['update'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', 'chromium'], { stdio: 'ignore' });
-    return find();
-  } catch {
-    console.error(
-      'The browser tests need Chromium: install it, or name its program in the variable CHROMIUM.',
-    );
-    process.exit(1);
-  }
 }

@@ -62,7 +62,7 @@ it.each([
     const produtos = Array.from({ length: count }, (_, i) => produto(i + 1));
     const { host } = await show(produtos, inputs);
     const buttons = [...host.querySelectorAll('orv-carousel-header button, .show-more')];
-    expect(host.querySelectorAll('orv-card-produto')).toHaveLength(shown);
+    await expect.poll(() => host.querySelectorAll('orv-card-produto')).toHaveLength(shown);
     expect(buttons.map((button) => button.textContent.replace(/\s+/g, ' ').trim())).toEqual(more);
   },
 );

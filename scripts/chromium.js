@@ -1,0 +1,36 @@
+import { execFileSync } from 'node:child_process';
+
+/** The one without a window takes a third less time than the others. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'chrome',
+];
+
+/** The browser of tests and measures: a setting, what the machine has, or Debian's package. */
+export function findChromium() {
+  const found = process.env.CHROMIUM ?? find();
+  if (found) return found;
+  try {
+    console.log('Installing Chromium…');
+    execFileSync('apt-get', ['update'], { stdio: 'ignore' });
+    execFileSync('apt-get', ['install', '-y', NAMES[0]], { stdio: 'ignore' });
+    return find();
+  } catch {
+    console.error('This needs Chromium: install it, or name its program in the variable CHROMIUM.');
+    process.exit(1);
+  }
+}
+
+function find() {
+  for (const name of NAMES) {
+    try {
+      return execFileSync('which', [name], { encoding: 'utf8', stdio: 'pipe' }).trim();
+    } catch {
+      // Not this one.
+    }
+  }
+  return undefined;
+}
