@@ -18,7 +18,7 @@ export function aosPoucos(
     // Once what is drawn so far has come on screen.
     let timer: ReturnType<typeof setTimeout>;
     const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => quantos.update((n) => n + passo));
+      timer = setTimeout(() => quantos.update((n) => Math.min(total(), n + passo)));
     });
     onCleanup(() => {
       cancelAnimationFrame(frame);
