@@ -132,4 +132,16 @@ test('a restart goes on in the autonomous store where the customer stands', asyn
   await page.goto('/carrinho');
   await expect(page.locator('orv-card-produto-lista')).toContainText('Picanha Bovina');
   expect(await daAna.lines()).toEqual({ [PICANHA]: 1 });
+
+  // The purchase begun there stands a restart, too.
+  await page.getByRole('button', { name: 'Finalizar Compra' }).click();
+  await page.getByRole('button', { name: 'Responder Perguntas' }).click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Salvar Respostas' }).click();
+  await page.getByRole('button', { name: 'Realizar Pagamento' }).click();
+  await expect(page).toHaveURL(/\/pagamento$/);
+  await page.goto('/');
+  await expect(page.locator('orv-card-produto').first()).toContainText('82,68');
+  await page.goto('/pagamento');
+  await expect(page.getByRole('button', { name: 'Finalizar Compra' })).toBeVisible();
 });

@@ -63,6 +63,32 @@ test('a substitute is bought once, and leads one page back', async ({ page, stor
   }
 });
 
+test('each missing product is asked about, and the next one is not passed over', async ({
+  page,
+  store,
+}) => {
+  await (await StoredCart.ofCustomer(store, ANA)).add(BANANA);
+  await page.goto('/receita/7006');
+  await press(page, 'Comprar todos ingredientes');
+  // Without a pause, which a busy machine would make longer than that of any finger.
+  const pressAtOnce = async (name: string) => {
+    await inView(page).getByRole('button', { name }).hover();
+    const events = [1, 2].flatMap((clickCount) => [
+      page.mouse.down({ clickCount }),
+      page.mouse.up({ clickCount }),
+    ]);
+    await Promise.all(events);
+  };
+  await pressAtOnce('Substituir produtos');
+  for (const passo of [1, 2]) {
+    await expect(inView(page).getByText(`${passo} de 3`)).toBeVisible();
+    await press(page, /^Adicionar/);
+    await pressAtOnce('Confirmar');
+  }
+  await expect(inView(page).getByText('3 de 3')).toBeVisible();
+  expect(await changes(store)).toBe(0);
+});
+
 test('filters lead back to their listing', async ({ page }) => {
   await page.goto('/departamentos');
   await press(page, 'Bebidas');

@@ -15,8 +15,10 @@ const CHECKOUT = /\/(carrinho|resumo-compra|entrega-retirada|pagamento)/;
 /** The customer's own record is left alone: without it everybody is a visitor. */
 const DISTURBED = /api-admin.*(carrinho|compra|pagamento|perguntas|descontos|taxa_servico)|\/ws\//;
 const PRESSES = 250;
-/** So many times nothing can be pressed before the customer goes elsewhere. */
+/** So many times in a row nothing can be pressed before the customer goes elsewhere. */
 const PATIENCE = 10;
+/** And so many times before the shop has no way on: a busy machine takes its time. */
+const STUCK = 600;
 /** So often the other device takes part. */
 const ACTS = 8;
 const SEM_PEDIDO: CompraStatus[] = [CompraStatus.EM_PROCESSO_DE_COMPRA, CompraStatus.CANCELADA];
@@ -63,9 +65,9 @@ export async function buyInHaste(
   });
   const pressed: string[] = [];
   const story: string[] = [];
-  while (!mostrados.length && pressed.length < PRESSES) {
-    const isLost = !pressed.slice(-PATIENCE).some(Boolean);
-    if (isLost && !CHECKOUT.test(page.url())) {
+  let idle = 0;
+  while (!mostrados.length && pressed.length < PRESSES && idle < STUCK) {
+    if (idle % PATIENCE === PATIENCE - 1 && !CHECKOUT.test(page.url())) {
       await page.goto(`${base}/carrinho`, { waitUntil: 'commit' });
     }
     if (acts && !draw(10)) {
@@ -74,8 +76,10 @@ export async function buyInHaste(
     }
     const press = { ways: WAYS, before: pressed.slice(-3), luck: draw(300), times: 1 + draw(3) };
     // Between two documents there is nothing to press.
-    pressed.push(await page.evaluate(pressOne, press).catch(() => ''));
-    story.push(`${new URL(page.url()).pathname} ${pressed.at(-1)}`);
+    const name = await page.evaluate(pressOne, press).catch(() => '');
+    if (name) pressed.push(name);
+    idle = name ? 0 : idle + 1;
+    if (name || idle === 1) story.push(`${new URL(page.url()).pathname} ${name}`);
     if (!draw(25)) await page.keyboard.press('Escape');
     if (!draw(30) && !page.url().endsWith('/carrinho')) {
       await page.evaluate(() => history.back()).catch(() => undefined);
@@ -99,6 +103,10 @@ export async function buyInHaste(
   const [mostrado] = novos.filter(({ id }) => id === mostrados[0]);
   expect(mostrado, story.join('\n')).toBeTruthy();
   await expect(async () => {
+    // The last step back may have led away from it.
+    if (!page.url().includes(`/${mostrado.id}`)) {
+      await page.goto(`${base}/compra-finalizada/${mostrado.id}`);
+    }
     const repetir = page.getByRole('button', { name: 'Tentar novamente' });
     if (await repetir.isVisible()) await repetir.click();
     const total = page.locator('orv-card-detalhes-cobranca .total strong').last();

@@ -157,13 +157,13 @@ const findFault = () => {
     return placeholder.checkVisibility() && top < innerHeight && bottom > 0;
   });
   if (isWaiting) return 'still loading';
-  // Whoever came by a link has no other way. Some pages of wide windows lack one still.
+  // Whoever came by a link has no other way.
   const waysOn = document.querySelectorAll(
     'orv-navigation-bar, [aria-label=Voltar], [aria-label=Fechar], a[href^="/"]',
   );
   const leadsOn = (way: Element) =>
     way.checkVisibility() && way.getAttribute('href') !== location.pathname;
-  if (innerWidth <= 1024 && ![...waysOn].some(leadsOn)) return 'no way on';
+  if (![...waysOn].some(leadsOn)) return 'no way on';
   // The text of a partner or of the back office is no text of the page's own.
   if (!page.innerText.trim() && !page.querySelector('iframe, orv-html')) return 'blank';
   return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';

@@ -110,7 +110,11 @@ test('a product goes into a new list, once, when its name has been accepted', as
 
 test('lists that lie one above the other keep what is theirs', async ({ page, store }) => {
   const lists = await StoredLists.ofCustomer(page, store, ANA);
+  await store.answer({ path: 'users/6001', status: 500 });
   await page.goto(`${LISTAS}/detalhes/6001`);
+  const participantes = page.locator('orv-card-participantes');
+  await participantes.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(participantes).toContainText('Bruno Lima');
   await page.getByRole('button', { name: 'Ver itens' }).click();
   await page.getByRole('button', { name: /^Hortifrúti/ }).click();
   await page.getByRole('link', { name: 'Banana Prata' }).click();
@@ -193,19 +197,77 @@ for (const seed of [7, 77]) {
     }
     await page.unrouteAll({ behavior: 'wait' });
 
-    await expect(async () => {
-      const kept = await lists.items(GRANDE);
-      const shown = await page
-        .locator('orv-minha-lista-itens orv-card-produto')
-        .evaluateAll((tiles) =>
-          tiles.flatMap((tile) => {
-            const spin = tile.querySelector('orv-spin');
-            const nome = tile.querySelector('.name')?.textContent.trim() ?? '';
-            return spin ? [[nome, spin.textContent]] : [];
-          }),
-        );
-      expect(shown.length).toBeGreaterThan(10);
-      for (const [nome, texto] of shown) expect(`${nome}: ${texto}`).toContain(`${kept[nome]}`);
-    }).toPass({ timeout: 30_000 });
+    await expectAsStored(page, lists, GRANDE);
   });
+}
+
+test('two people change one list at once, and both see what the store holds', async ({
+  page,
+  browser,
+  store,
+}) => {
+  const outra = await (await browser.newContext({ baseURL: store.phone })).newPage();
+  const lists = await StoredLists.ofCustomer(page, store, ANA);
+  await (await StoredLists.ofCustomer(outra, store, 'elisa@loja.localhost')).join('compras-do-mes');
+  const pages = [page, outra];
+  const ACUCAR = 'Açúcar Refinado Terralva 1kg';
+  const mais = (page: Page, nome: string) =>
+    tile(page, nome)
+      .getByRole('button', { name: /^Adicionar/ })
+      .click();
+  const entrar = (page: Page) => page.getByRole('button', { name: 'Ver itens' }).click();
+
+  for (const page of pages) {
+    await page.goto(`${LISTAS}/detalhes/6001`);
+    await entrar(page);
+  }
+  // Of three answers one is late, one says no, and one is lost after its effect.
+  let pedidos = 0;
+  for (const page of pages) {
+    await page.route('**/atualizar-produto-lista', async (route) => {
+      const fate = pedidos++ % 3;
+      if (fate === 1) return route.fulfill({ status: 500, json: {} });
+      const response = await route.fetch();
+      await new Promise((resolve) => setTimeout(resolve, 700));
+      return fate ? route.abort() : route.fulfill({ response });
+    });
+  }
+  for (const nome of ['Arroz', 'Feijão', 'Café', 'Arroz', 'Detergente']) {
+    await Promise.all(pages.map((page) => mais(page, nome)));
+  }
+  for (const page of pages) await page.unrouteAll({ behavior: 'wait' });
+
+  const aberta = async () => {
+    for (const page of pages) {
+      await page.goBack();
+      await entrar(page);
+      await expectAsStored(page, lists, 6001);
+    }
+  };
+  await aberta();
+  // One more is one more than the other has left.
+  const { [ACUCAR]: antes } = await lists.items(6001);
+  await mais(page, ACUCAR);
+  await expect.poll(async () => (await lists.items(6001))[ACUCAR]).toBe(antes + 1);
+  await aberta();
+  await mais(outra, ACUCAR);
+  await expect.poll(async () => (await lists.items(6001))[ACUCAR]).toBe(antes + 2);
+});
+
+/** Each tile in view tells the quantity that the store keeps. */
+async function expectAsStored(page: Page, lists: StoredLists, id: number) {
+  await expect(async () => {
+    const kept = await lists.items(id);
+    const shown = await page
+      .locator('.ion-page:not(.ion-page-hidden) orv-minha-lista-itens orv-card-produto')
+      .evaluateAll((tiles) =>
+        tiles.flatMap((tile) => {
+          const spin = tile.querySelector('orv-spin');
+          const nome = tile.querySelector('.name')?.textContent.trim() ?? '';
+          return spin ? [[nome, spin.textContent]] : [];
+        }),
+      );
+    expect(shown.length).toBeGreaterThan(5);
+    for (const [nome, texto] of shown) expect(`${nome}: ${texto}`).toContain(`${kept[nome]}`);
+  }).toPass({ timeout: 30_000 });
 }

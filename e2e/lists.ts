@@ -31,6 +31,15 @@ export class StoredLists {
     return Object.fromEntries(itens);
   }
 
+  /** As the invitation asks. */
+  async join(slug: string) {
+    await fetch(`${this.store.phone}${FILIAL}/loja/listas/personalizadas/aceitar_convite`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${this.token}`, 'Content-Type': 'application/json' },
+      body: JSON.stringify({ slug }),
+    });
+  }
+
   private async get(path: string) {
     const url = `${this.store.phone}${FILIAL}/centro_distribuicao/12/loja/listas/personalizadas/`;
     const headers = { Authorization: `Bearer ${this.token}` };

@@ -11,11 +11,14 @@ test('an order is shown, cancelled with the reason kept after a refusal, and bou
   await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
   await (await StoredCart.ofCustomer(store, FABIO)).add(3101);
 
-  // An address of former times; the first answer is a failure.
+  // An address of former times; the first answers are failures.
   await store.answer({ path: '/compra/7200', status: 500 });
+  await store.answer({ path: '/compra-respostas/7200', status: 500 });
   await page.goto('/minha-conta/pedidos/detalhe/7200');
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Pedido recebido')).toBeVisible();
+  await expect(page.getByText('as perguntas sobre a compra')).toBeVisible();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Trocar por um similar')).toBeVisible();
   await expectNoAxeViolations(page, 'orv-compra-container');
 

@@ -1,6 +1,7 @@
 import { Component, computed, inject, OnDestroy, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Plataforma } from '@core/enums';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { Actions, ofType } from '@ngrx/effects';
 import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
@@ -33,10 +34,21 @@ export class LayoutContainerComponent implements OnDestroy {
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly networkService = inject(NetworkService);
   private readonly plugins = inject(PhonePlugins);
+  private readonly layoutStore = inject(LayoutStore);
+  private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly pages = viewChild(PageOutletComponent);
   private readonly listeners: Promise<{ remove(): Promise<void> }>[];
 
-  protected readonly showBottomNavigation = toSignal(inject(LayoutStore).isVisible$);
+  protected readonly showBottomNavigation = toSignal(this.layoutStore.isVisible$);
+  private readonly hasHeader = toSignal(this.layoutStore.headerDesktopIsVisible$);
+  /**
+   * A wide window hides title bars and their way back: the tab bar stands below every page there,
+   * but for those that bring a header of their own in place of the storefront's.
+   */
+  protected readonly isBarBelow = computed(
+    () =>
+      !this.showBottomNavigation() && this.layoutUtils.isDesktop() && this.hasHeader() !== false,
+  );
   protected readonly qtdItensCarrinho = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$);
   protected readonly isLoading = toSignal(this.loadingFacade.isLoading$);
   protected readonly textLoading = toSignal(this.loadingFacade.textLoading$);

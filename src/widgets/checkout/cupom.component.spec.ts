@@ -38,4 +38,13 @@ describe('CupomComponent', () => {
     element.querySelector<HTMLElement>('.texto')?.click();
     expect(changed.mock.calls).toEqual(podeEscolher ? [[true]] : []);
   });
+
+  it('what the back end offers has not ended by the device’s clock', async () => {
+    const fixture = TestBed.createComponent(CupomComponent);
+    fixture.componentRef.setInput('created', daqui(-192));
+    fixture.componentRef.setInput('validade', daqui(-2));
+    fixture.componentRef.setInput('disponivel', true);
+    await fixture.whenStable();
+    expect(fixture.nativeElement.textContent).not.toContain('Expirado');
+  });
 });

@@ -54,18 +54,21 @@ export class CupomComponent {
   /** None: it never ends. */
   readonly validade = input.required<Date | null>();
   readonly showProgressBar = input(true);
-  /** The customer chooses it with a press: the back end offers it, whatever the device's clock says. */
+  /** The back end offers it, whatever the device's clock says. */
+  readonly disponivel = input(false);
+  /** The customer chooses it with a press; only what is offered can be chosen. */
   readonly clickable = input(false);
   readonly checked = input(false);
 
   readonly changed = output<boolean>();
 
   private readonly passouDaValidade = computed(() => expiredDueDate(this.validade()));
-  protected readonly expirado = computed(() => !this.clickable() && this.passouDaValidade());
+  private readonly isOferecido = computed(() => this.disponivel() || this.clickable());
+  protected readonly expirado = computed(() => !this.isOferecido() && this.passouDaValidade());
   protected readonly marcado = computed(() => this.clickable() && this.checked());
   protected readonly fim = computed(() => {
     const validade = this.validade();
-    if (!validade || (this.clickable() && this.passouDaValidade())) return '';
+    if (!validade || (this.isOferecido() && this.passouDaValidade())) return '';
     return this.expirado() ? 'Expirado' : `Termina em ${timeToEnd(validade)}`;
   });
   /** The part of its time that is over. */

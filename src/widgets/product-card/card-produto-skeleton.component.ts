@@ -19,7 +19,8 @@ import { TileSkeletonComponent } from './tile-skeleton.component';
     }
     orv-tile-skeleton {
       flex: none;
-      width: min(45%, var(--card-width, 10rem));
+      /* As wide as the tiles to come, also with large letters. */
+      width: max(min(45%, var(--card-width, 10rem)), min(8rem, 80%));
     }
     :host(.flex-wrap) {
       flex-wrap: wrap;

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { formatReais } from '@core/format/text';
 import { PageView } from '@core/navigation/page-view';
@@ -25,7 +25,11 @@ import { ListaDaContaComponent } from '../lista-da-conta.component';
     >
       @for (cupom of cupons(); track cupom.id) {
         <li>
-          <orv-cupom [created]="cupom.created" [validade]="cupom.validade">
+          <orv-cupom
+            [created]="cupom.created"
+            [validade]="cupom.validade"
+            [disponivel]="disponiveis().has(cupom.id)"
+          >
             {{ formatReais(cupom.valor) }} | {{ cupom.cupom_motivo.descricao }}
           </orv-cupom>
         </li>
@@ -48,6 +52,12 @@ export class CuponsContainerComponent {
   protected readonly cupons = toSignal(this.cupomFacade.meusCupons$, { requireSync: true });
   protected readonly loaded = toSignal(this.cupomFacade.loaded$, { requireSync: true });
   protected readonly falhou = toSignal(this.cupomFacade.hasError$, { requireSync: true });
+  private readonly oferecidos = toSignal(this.cupomFacade.cuponsDisponiveis$, {
+    requireSync: true,
+  });
+  protected readonly disponiveis = computed(
+    () => new Set(this.oferecidos().data.map(({ id }) => id)),
+  );
   protected readonly formatReais = formatReais;
 
   constructor() {
@@ -56,5 +66,6 @@ export class CuponsContainerComponent {
 
   protected buscar() {
     this.cupomFacade.getCupons();
+    this.cupomFacade.getCuponsDisponiveis();
   }
 }

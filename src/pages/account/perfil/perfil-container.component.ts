@@ -1,10 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { expiredDueDate } from '@core/format/cupom';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
-import type { Cupom } from '@core/records/cliente';
 import { LoadStatus } from '@state/base/load-status';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -64,17 +62,16 @@ export class PerfilContainerComponent {
     () => !this.enderecos() && this.enderecosStatus() === LoadStatus.ERROR,
   );
 
-  private readonly meusCupons = toSignal(this.cupomFacade.meusCupons$, { initialValue: [] });
-  private readonly cuponsLidos = toSignal(this.cupomFacade.loaded$);
-  private readonly cuponsComErro = toSignal(this.cupomFacade.hasError$);
+  /** The branch says which still count: the clock of this device may be wrong. */
+  private readonly disponiveis = toSignal(this.cupomFacade.cuponsDisponiveis$, {
+    requireSync: true,
+  });
   protected readonly cupons = computed(() => {
-    const cupons = this.meusCupons();
-    return cupons.length || (this.cuponsLidos() && !this.cuponsComErro())
-      ? cupons.filter(isCupomDisponivel).length
-      : undefined;
+    const { data, status } = this.disponiveis();
+    return data.length || status === LoadStatus.SUCCESS ? data.length : undefined;
   });
   protected readonly cuponsFalharam = computed(
-    () => this.cupons() === undefined && !!this.cuponsComErro(),
+    () => this.cupons() === undefined && this.disponiveis().status === LoadStatus.ERROR,
   );
 
   constructor() {
@@ -83,7 +80,7 @@ export class PerfilContainerComponent {
 
   protected buscar() {
     this.enderecoFacade.getEnderecos();
-    this.cupomFacade.getCupons();
+    this.cupomFacade.getCuponsDisponiveis();
   }
 
   /** Without an address the customer adds one. */
@@ -96,6 +93,3 @@ export class PerfilContainerComponent {
     return this.router.navigate(['/minha-conta', page]);
   }
 }
-
-const isCupomDisponivel = ({ compra_id, validade }: Cupom) =>
-  !compra_id && !expiredDueDate(validade);

@@ -6,15 +6,11 @@ import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
-import { addDays } from 'date-fns';
 import { of } from 'rxjs';
 import { PerfilContainerComponent } from './perfil-container.component';
 
-const cupom = (compra_id: number | null, dias: number | null) => ({
-  compra_id,
-  validade: dias && addDays(new Date(), dias),
-});
-const bom = cupom(null, 1);
+/** The clock of the device is fast. */
+const cupom = { validade: new Date(0) };
 
 const CUPONS = 'Não foi possível carregar os seus cupons.';
 const ENDERECOS = 'Não foi possível carregar os seus endereços.';
@@ -22,17 +18,16 @@ const ENDERECOS = 'Não foi possível carregar os seus endereços.';
 it.each([
   ['nothing is claimed before it is known', [], LoadStatus.LOADING, [], [/Nenhum|Não foi/]],
   ['a failure is told as such', [], LoadStatus.ERROR, [CUPONS, ENDERECOS], ['Nenhum cupom']],
-  ['what is there outlives a failure', [bom], LoadStatus.ERROR, ['Você possui 1 cupom'], [CUPONS]],
-  ['none', [], LoadStatus.SUCCESS, ['Nenhum cupom disponível'], []],
   [
-    'neither spent nor expired coupons count',
-    [bom, cupom(7, 1), cupom(null, -1), cupom(null, null)],
-    LoadStatus.SUCCESS,
-    ['Você possui 2 cupons disponíveis'],
-    [],
+    'what is there outlives a failure',
+    [cupom],
+    LoadStatus.ERROR,
+    ['Você possui 1 cupom'],
+    [CUPONS],
   ],
+  ['none', [], LoadStatus.SUCCESS, ['Nenhum cupom disponível'], []],
+  ['what the branch offers counts', [cupom], LoadStatus.SUCCESS, ['Você possui 1 cupom'], []],
 ])('%s', async (_, cupons, status, said, unsaid) => {
-  const loaded = status === LoadStatus.SUCCESS || status === LoadStatus.ERROR;
   TestBed.configureTestingModule({
     providers: [
       provideRouter([]),
@@ -46,10 +41,8 @@ it.each([
       {
         provide: CupomFacade,
         useValue: {
-          meusCupons$: of(cupons),
-          loaded$: of(loaded),
-          hasError$: of(status === LoadStatus.ERROR),
-          getCupons: vi.fn(),
+          cuponsDisponiveis$: of({ data: cupons, status }),
+          getCuponsDisponiveis: vi.fn(),
         },
       },
     ],

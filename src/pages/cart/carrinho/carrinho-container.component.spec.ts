@@ -24,13 +24,13 @@ function open({
   quantidade = 2,
   grupos = [] as object[],
   lendo = false,
-  erro = null as string | null,
+  falhou = false,
 } = {}) {
   const carrinho$ = new BehaviorSubject(carrinho(quantidade, 50));
   const itens = {
     itensDepartamento$: of(grupos),
     loading$: of(false),
-    erro$: of(erro),
+    hasError$: of(falhou),
     getItensCarrinho: vi.fn(),
   };
   const favoritos = { getFavoritos: vi.fn() };
@@ -127,9 +127,13 @@ it('reads the lines of each new cart, and has suggestions once it was empty', as
 });
 
 it.each([
-  ['the header is still of an empty cart', { quantidade: 0, lendo: true, erro: '' }, [true, false]],
-  ['it could not be had', { quantidade: 0, erro: '' }, [false, true]],
-  ['a press was refused', { quantidade: 1, erro: 'Em falta' }, [false, false]],
+  [
+    'the header is still of an empty cart',
+    { quantidade: 0, lendo: true, falhou: true },
+    [true, false],
+  ],
+  ['it could not be had', { quantidade: 0, falhou: true }, [false, true]],
+  ['a press was refused', { quantidade: 1, falhou: true }, [false, false]],
 ])('knows whether there is a total: %s', (_, shop, expected) => {
   const { page } = open({ grupos: [{}], ...shop });
   expect([page['lendoTotal'](), page['falhou']()]).toEqual(expected);

@@ -81,7 +81,7 @@ export class CarrinhoContainerComponent {
 
   private readonly lendoCarrinho = toSignal(this.carrinhoFacade.loading$);
   private readonly lendoItens = toSignal(this.carrinhoItensFacade.loading$);
-  private readonly erro = toSignal(this.carrinhoItensFacade.erro$);
+  private readonly hasError = toSignal(this.carrinhoItensFacade.hasError$);
   /** There is no header, or it tells of an empty cart while lines are on screen. */
   private readonly semNoticia = computed(() => {
     const quantidade = this.carrinho()?.quantidade;
@@ -96,9 +96,8 @@ export class CarrinhoContainerComponent {
     computation: (isLendo, previous) => isLendo && (previous?.value ?? true),
   });
   protected readonly lendoTotal = computed(() => this.esperando() && this.itens().length > 0);
-  /** A failure may bring an empty text. */
   protected readonly falhou = computed(
-    () => this.semNoticia() && !this.lendoTotal() && this.erro() != null,
+    () => this.semNoticia() && !this.lendoTotal() && !!this.hasError(),
   );
 
   constructor() {

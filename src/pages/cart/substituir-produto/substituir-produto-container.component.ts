@@ -129,10 +129,11 @@ export class SubstituirProdutoContainerComponent {
   }
 
   /** After a refusal the customer may choose again. */
-  protected async continuar() {
-    if (this.isEnviando()) return;
-    if (this.indice() < this.total - 1) {
-      this.abrir(this.indice() + 1);
+  protected async continuar(indice: number) {
+    // A second press may come before the next product is drawn.
+    if (this.isEnviando() || indice !== this.indice()) return;
+    if (indice < this.total - 1) {
+      this.abrir(indice + 1);
       this.conteudo().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
       return;
     }

@@ -38,6 +38,7 @@ import { TabsEntregaRetiradaComponent } from './tabs-entrega-retirada.component'
 export class EntregaRetiradaDesktopComponent {
   private readonly router = inject(Router);
   private readonly dialog = inject(DialogService);
+  private readonly pageView = inject(PageView);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
   private readonly escolhaTipo = inject(EscolhaTipoService);
@@ -76,7 +77,7 @@ export class EntregaRetiradaDesktopComponent {
     perguntas.getPerguntas();
     this.buscarTipos();
     this.tipoEntregaFacade.semEntrega$
-      .pipe(takeUntilDestroyed())
+      .pipe(this.pageView.whenInView(), takeUntilDestroyed())
       .subscribe(() => void this.avisarSemEntrega());
   }
 
@@ -94,7 +95,7 @@ export class EntregaRetiradaDesktopComponent {
   /** What is offered depends on where the purchase goes and which branch it comes from. */
   private buscarTipos() {
     combineLatest([
-      inject(PageView).isInView$,
+      this.pageView.isInView$,
       this.enderecoFacade.enderecoEntrega$,
       inject(CdFacade).cd$,
     ])
@@ -111,7 +112,7 @@ export class EntregaRetiradaDesktopComponent {
 
   private async avisarSemEntrega() {
     if (!this.isEntrega() || !(await this.escolha.conferirEndereco())) return;
-    if (this.dialog.isOpened()) return;
+    if (this.dialog.isOpened() || !this.pageView.isInView()) return;
     const resposta = await this.dialog.perguntar(SEM_TIPO_DE_ENTREGA);
     if (resposta === 'nao') this.escolha.escolherForma(FormaEntrega.TIPO_RETIRADA);
     if (resposta === 'sim') this.enderecoFacade.selectEnderecoEntrega(null);

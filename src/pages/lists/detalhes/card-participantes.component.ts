@@ -1,13 +1,15 @@
 import { I18nPluralPipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import type { Lista, ListaParticipante } from '@core/records/lista';
+import type { LoadStatus } from '@state/base/load-status';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
+import { ParticipantesComponent } from './participantes.component';
 
 /** Who else uses a list, and the way to let others join. */
 @Component({
   selector: 'orv-card-participantes',
-  imports: [ButtonComponent, CardBasicoComponent, I18nPluralPipe],
+  imports: [ButtonComponent, CardBasicoComponent, I18nPluralPipe, ParticipantesComponent],
   template: `
     @let quantidade = lista().quantidade_participantes || 0;
     <!-- The keyboard presses the button inside. -->
@@ -20,12 +22,17 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
       (click)="!quantidade && compartilharClick.emit(lista().slug)"
     >
       @if (quantidade) {
-        <ul>
-          @for (participante of participantes(); track participante.id) {
-            <li>{{ participante.cliente.nome_completo }}</li>
-          }
-        </ul>
-        <orv-button type="outline" size="small" (btnClick)="compartilharClick.emit(lista().slug)">
+        <orv-participantes
+          [participantes]="participantes()"
+          [status]="status()"
+          (repetirClick)="repetirClick.emit()"
+        />
+        <orv-button
+          class="compartilhar"
+          type="outline"
+          size="small"
+          (btnClick)="compartilharClick.emit(lista().slug)"
+        >
           <i class="icon-share" aria-hidden="true"></i> Compartilhar lista
         </orv-button>
       } @else {
@@ -34,12 +41,7 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
     </orv-card-basico>
   `,
   styles: `
-    li {
-      padding: var(--space-2) 0;
-      border-bottom: 1px solid var(--orv-component-divider-color-background);
-      overflow-wrap: anywhere;
-    }
-    orv-button {
+    .compartilhar {
       display: block;
       margin-top: var(--space-3);
     }
@@ -47,9 +49,11 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 })
 export class CardParticipantesComponent {
   readonly participantes = input<readonly ListaParticipante[]>([]);
+  readonly status = input<LoadStatus>();
   readonly lista = input.required<Lista>();
 
   readonly compartilharClick = output<string>();
+  readonly repetirClick = output();
 
   protected readonly pessoasMessageMap = { '=1': '1 pessoa', other: '# pessoas' };
 }

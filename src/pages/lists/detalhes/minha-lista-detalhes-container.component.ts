@@ -34,7 +34,9 @@ import { tilesDaLista } from './quantidades-da-lista.service';
       <orv-minha-lista-detalhes
         [lista]="lista()"
         [participantes]="participantes()"
+        [statusParticipantes]="statusParticipantes()"
         (verProdutos)="verProdutos()"
+        (repetirParticipantes)="buscarParticipantes()"
       />
     }
   `,

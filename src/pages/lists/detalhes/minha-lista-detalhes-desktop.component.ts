@@ -10,6 +10,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { MinhaListaContainerService } from '../acoes/minha-lista-container.service';
 import { MinhaListaItensComponent } from './minha-lista-itens.component';
 import { MinhasListasBaseDirective } from './minhas-listas-base.directive';
+import { ParticipantesComponent } from './participantes.component';
 
 /** A list in a wide window: all of its products between its name and what can be done with it. */
 @Component({
@@ -21,6 +22,7 @@ import { MinhasListasBaseDirective } from './minhas-listas-base.directive';
     DropdownContentDirective,
     DropdownDirective,
     MinhaListaItensComponent,
+    ParticipantesComponent,
   ],
   templateUrl: './minha-lista-detalhes-desktop.component.html',
   styleUrls: ['./minha-lista-detalhes-desktop.component.scss', './rodape.scss'],

@@ -32,8 +32,10 @@ export class MinhaListaDetalhesComponent {
 
   readonly lista = input<Lista>();
   readonly participantes = input<readonly ListaParticipante[]>([]);
+  readonly statusParticipantes = input<LoadStatus>();
 
   readonly verProdutos = output();
+  readonly repetirParticipantes = output();
 
   protected readonly LoadStatus = LoadStatus;
 }

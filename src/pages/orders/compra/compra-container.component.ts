@@ -11,6 +11,7 @@ import { DropdownItemComponent } from '@ui/dropdown/dropdown-item.component';
 import { DropdownDirective } from '@ui/dropdown/dropdown.directive';
 import { ModalService } from '@ui/modal/modal.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { FalhaContinuacaoComponent } from '@widgets/listing/falha-continuacao.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { AcoesCompraService } from '../acoes/acoes-compra.service';
 import { opcoesDaCompra, podeFazer } from '../acoes/acoes-da-compra';
@@ -39,6 +40,7 @@ const OPCOES = opcoesDaCompra(
     DropdownDirective,
     DropdownItemComponent,
     FalhaComponent,
+    FalhaContinuacaoComponent,
     ScreenTitleComponent,
   ],
   templateUrl: './compra-container.component.html',
@@ -56,6 +58,7 @@ export class CompraContainerComponent {
 
   protected readonly isDesktop = computed(() => this.layoutUtils.isDesktop());
   protected readonly perguntas = toSignal(this.compraFacade.perguntas$);
+  protected readonly perguntasFalharam = toSignal(this.compraFacade.perguntasFalharam$);
   protected readonly opcoes = computed(() => {
     const compra = this.selecionada.compra();
     return compra ? OPCOES.filter((opcao) => podeFazer(compra, opcao)) : [];
@@ -66,9 +69,11 @@ export class CompraContainerComponent {
   });
 
   constructor() {
-    inject(PageView).onEnter(() =>
-      this.compraFacade.getPerguntasCompraComResposta(this.selecionada.id),
-    );
+    inject(PageView).onEnter(() => this.buscarPerguntas());
+  }
+
+  protected buscarPerguntas() {
+    this.compraFacade.getPerguntasCompraComResposta(this.selecionada.id);
   }
 
   protected async abrirOpcoes(compra: Compra) {

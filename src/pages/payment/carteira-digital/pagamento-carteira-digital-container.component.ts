@@ -7,7 +7,10 @@ import type { CompraEmProcesso } from '@core/records/compra';
 import { LateCodeService } from '@services/program/late-code.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { PagamentoDigitalService } from '@state/context/compra-em-processo/pagamento-digital.service';
-import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
+import {
+  TEMPO_EXPIRADO,
+  ValidaEntregaService,
+} from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DESFECHO } from '@state/purchase/compra-em-processo/desfecho';
 import { RelogioDaCompraService } from '@state/purchase/compra-em-processo/relogio-da-compra.service';
 import {
@@ -35,13 +38,6 @@ const LEITURAS = 3;
 /** The purchase itself is asked about after so many questions about its payment. */
 const CONSULTA = 5;
 
-const TEMPO_EXPIRADO: DialogConfig = {
-  title: 'Você excedeu o tempo limite para finalizar a compra',
-  subTitle: 'Por favor, selecione novamente o tipo de entrega e a forma de pagamento',
-  buttonConfirmText: 'Selecionar tipo de entrega',
-  disabled: true,
-  showCloseButton: false,
-};
 const CANCELAR: DialogConfig = {
   title: 'Cancelar pagamento',
   subTitle: 'Cancelar pagamento e retornar ao passo anterior?',

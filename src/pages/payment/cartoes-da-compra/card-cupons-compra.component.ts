@@ -68,6 +68,8 @@ import { LinhaEscolhaComponent } from '@widgets/checkout/linha-escolha.component
 export class CardCuponsCompraComponent {
   readonly cupons = input<readonly Cupom[]>([]);
   readonly codigoPromocional = input<CodigoPromocional | null>(null);
+  /** What a code for the delivery takes off the fee, which changes with the type. */
+  readonly descontoFrete = input(0);
   readonly editable = input(true);
 
   readonly escolherClick = output();
@@ -84,7 +86,9 @@ export class CardCuponsCompraComponent {
   /** "R$ 15,50 (15%)". */
   protected readonly codigoPromocionalValor = computed(() => {
     const descontos = this.codigoPromocional()?.descontosCodigoPromocional ?? [];
-    const total = descontos.reduce((soma, desconto) => soma + emReais(desconto), 0);
+    const total = this.codigoPromocional()?.descontoFrete
+      ? this.descontoFrete()
+      : descontos.reduce((soma, desconto) => soma + emReais(desconto), 0);
     const porcentagem = descontos
       .filter(({ desconto }) => desconto === TipoCupom.PORCENTAGEM)
       .reduce((soma, { valor }) => soma + valor, 0);

@@ -10,11 +10,9 @@ import { LateCodeService } from '@services/program/late-code.service';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
-import {
-  ALTERAR_TIPO,
-  ValidaEntregaService,
-} from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DESFECHO } from '@state/purchase/compra-em-processo/desfecho';
+import { FALTA_ENTREGA } from '@state/purchase/compra-em-processo/falta-entrega';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
@@ -40,12 +38,7 @@ const FALTAS = {
     buttonConfirmText: 'Escolher Forma de Pagamento',
     page: '/pagamento/forma-pagamento',
   },
-  horario: {
-    title: 'Você não escolheu e nem agendou sua entrega!',
-    subTitle: 'Para finalizar a compra, você precisa escolher quando quer recebê-la.',
-    buttonConfirmText: 'Escolher e agendar entrega',
-    page: ALTERAR_TIPO,
-  },
+  horario: FALTA_ENTREGA,
 } satisfies Record<string, DialogConfig & { page: string }>;
 
 /**

@@ -102,7 +102,8 @@ export class PagamentoComponent {
         id: 0,
         valor: conta.total,
         juros: 0,
-        parcelas: conta.parcelas,
+        // Nothing is said of parts where there are none to choose from.
+        parcelas: conta.opcoesParcelas.length && conta.parcelas,
         cc_number: (portador && portador.cc_number) || null,
         carteira_digital,
         created: '',

@@ -50,7 +50,7 @@ export class ResumoCompraDesktopComponent {
   });
   private readonly grupos = toSignal(this.itensFacade.itensDepartamento$, { initialValue: [] });
   private readonly lendo = toSignal(this.itensFacade.loading$);
-  private readonly erro = toSignal(this.itensFacade.erro$);
+  private readonly hasError = toSignal(this.itensFacade.hasError$);
   /** With the changes that are under way. */
   protected readonly listagem = computed(() => ({
     ...this.carrinho(),
@@ -62,8 +62,7 @@ export class ResumoCompraDesktopComponent {
     source: () => !this.temItens() && !!this.lendo(),
     computation: (isLendo, previous) => isLendo && (previous?.value ?? true),
   });
-  /** A failure may bring an empty text. */
-  protected readonly falhou = computed(() => !this.temItens() && this.erro() != null);
+  protected readonly falhou = computed(() => !this.temItens() && !!this.hasError());
   protected readonly podeContinuar = computed(
     () => this.temItens() && isCarrinhoValido(this.carrinho()),
   );

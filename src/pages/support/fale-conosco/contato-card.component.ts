@@ -26,6 +26,12 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
     i {
       font-size: var(--text-xl);
     }
+    /* On a phone with large letters the text needs the room. */
+    @media (width < 18em) {
+      .icon-chevron_right {
+        display: none;
+      }
+    }
   `,
 })
 export class ContatoCardComponent {

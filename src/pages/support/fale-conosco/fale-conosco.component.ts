@@ -1,4 +1,5 @@
 import { Component, input, output, viewChild } from '@angular/core';
+import { texto } from '@core/html/texto';
 import type { Assunto } from '@core/records/atendimento';
 import type { Compra } from '@core/records/compra';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
@@ -44,6 +45,10 @@ export class FaleConoscoComponent {
   readonly tabChange = output<number>();
   readonly sendMessage = output<MensagemDigitada>();
   readonly repetirClick = output();
+
+  /** An e-mail address that is longer than its line goes on at "@" or a dot. */
+  protected readonly comQuebras = (contato: string) =>
+    texto`${contato}`.replace(/[@.]/g, '<wbr>$&');
 
   private readonly formMensagem = viewChild(FormMensagemComponent);
 

@@ -17,7 +17,7 @@ export class CarrinhoItensFacade {
   private readonly store = inject(Store);
 
   readonly loading$ = this.store.select(selectors.isLoading());
-  readonly erro$ = this.store.select(selectors.getError());
+  readonly hasError$ = this.store.select(selectors.hasError());
   /** By line id. */
   readonly itens$ = this.store.select(selectors.getAllItensCarrinho);
   readonly itensDepartamento$ = this.store.select(

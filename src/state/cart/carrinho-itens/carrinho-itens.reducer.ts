@@ -1,4 +1,4 @@
-import { getFailureMessage, semResposta } from '@core/failures/failure';
+import { describeFailure, semResposta } from '@core/failures/failure';
 import type { CarrinhoItem, CarrinhoItemPayload } from '@core/records/carrinho';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -117,7 +117,7 @@ const reducer = createReducer(
   on(Actions.desatualizaCarrinho, (state) => ({ ...state, desatualizado: true })),
   on(Actions.getItensCarrinhoFailure, (state, { error }) => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
     incerto: semResposta(error),
     desatualizado: state.desatualizado && semResposta(error),
   })),
@@ -157,7 +157,7 @@ const reducer = createReducer(
     return {
       ...state,
       ...respondida(state, payload),
-      ...failed(getFailureMessage(error)),
+      ...failed(describeFailure(error)),
       itemPendenteCarrinho: outroCarrinho
         ? [
             ...semProduto(state.itemPendenteCarrinho, payload),

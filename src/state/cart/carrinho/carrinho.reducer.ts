@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Carrinho, CarrinhoItem } from '@core/records/carrinho';
 import { createReducer, on } from '@ngrx/store';
 import { keepIdentity } from '@state/base/keep-identity';
@@ -71,7 +71,7 @@ export const carrinhoReducer = createReducer(
     ...state,
     ...lido(state),
     ...comOutroCarrinho(getCarrinhoEmOutroCd(error)),
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
   })),
   on(Actions.setCarrinhoOutroCD, (state, { carrinho }) => ({
     ...state,
@@ -85,7 +85,7 @@ export const carrinhoReducer = createReducer(
   on(
     Actions.removeCarrinhoFailure,
     Actions.verificaItensDesativadosFailure,
-    (state, { error }) => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }) => ({ ...state, ...failed(describeFailure(error)) }),
   ),
   on(Actions.verificaItensDesativadosSuccess, (state) => ({ ...state, ...loaded })),
 

@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { ClassificacaoMercadologica } from '@core/records/produto';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -17,6 +17,6 @@ export const classificacaoMercadologicaReducer = createReducer(
   // Menus and listings go on working with the tree of before.
   on(Actions.loadArvoreFailure, (state, { error }) => ({
     ...state,
-    ...failed(getFailureMessage(error) || error.message),
+    ...failed(describeFailure(error)),
   })),
 );

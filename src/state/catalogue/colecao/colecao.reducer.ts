@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Colecao } from '@core/records/produto';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -29,7 +29,7 @@ export const colecaoReducer = createReducer(
   ),
   on(ColecaoActions.getColecoesFailure, (state, { error }) => ({
     ...state,
-    ...failed(getFailureMessage(error) || null),
+    ...failed(describeFailure(error)),
   })),
   on(ColecaoActions.selectColecao, (state, { colecaoSelecionadaId }) => ({
     ...state,

@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { ConfiguracaoHomeOmnichannel } from '@core/records/produto';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -22,6 +22,6 @@ export const configuracaoOmnichannelReducer = createReducer(
   ),
   on(Actions.loadConfiguracaoOmnichannelFailure, (_, { error }) => ({
     data: null,
-    ...failed(getFailureMessage(error) || error.message),
+    ...failed(describeFailure(error)),
   })),
 );

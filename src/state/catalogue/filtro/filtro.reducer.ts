@@ -1,5 +1,5 @@
 import type { PaginaFiltro } from '@core/enums';
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Filtro } from '@core/records/produto';
 import { createReducer, on } from '@ngrx/store';
 import { failed, LoadStatus, pending, SliceState } from '@state/base/load-status';
@@ -79,7 +79,7 @@ export const filtroReducer = createReducer(
     Actions.getFiltrosOfertasFailure,
     (state, { error }): FiltroState => ({
       ...state,
-      ...failed(getFailureMessage(error) || error.message),
+      ...failed(describeFailure(error)),
     }),
   ),
 );

@@ -1,5 +1,5 @@
 import { inject, Signal } from '@angular/core';
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure, Failure } from '@core/failures/failure';
 import { type ApiResponse, PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { tapResponse } from '@ngrx/operators';
@@ -100,7 +100,7 @@ export abstract class ListagemStore<T> extends BaseComponentStore<T> {
       takeUntil(this.outraLoja$),
       tapResponse({
         next: guardar,
-        error: (failure: Failure) => this.updateError(getFailureMessage(failure)),
+        error: (failure: Failure) => this.updateError(describeFailure(failure)),
       }),
     );
   }

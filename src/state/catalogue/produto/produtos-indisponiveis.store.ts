@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure, Failure } from '@core/failures/failure';
 import { tapResponse } from '@ngrx/operators';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { BaseComponentStore } from '@state/base/base-component-store';
@@ -34,7 +34,7 @@ export class ProdutosIndisponiveisStore extends BaseComponentStore<{
             return this.api.aviseMeProdutoIndisponivel(...loja, produtoId).pipe(
               tapResponse({
                 next: () => this.marcar(produtoId),
-                error: (failure: Failure) => this.updateError(getFailureMessage(failure)),
+                error: (failure: Failure) => this.updateError(describeFailure(failure)),
               }),
             );
           }),

@@ -1,4 +1,4 @@
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure, Failure } from '@core/failures/failure';
 import type { CentroDistribuicao } from '@core/records/filial';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -29,7 +29,7 @@ const initialState: CentroDistribuicaoState = pending({
 });
 
 /** A failure leaves the centre in use as it is: the shop goes on with it. */
-const failedWith = (error: Failure) => failed(getFailureMessage(error) || error.message);
+const failedWith = (error: Failure) => failed(describeFailure(error));
 
 const changed = (
   { data }: CentroDistribuicaoState,

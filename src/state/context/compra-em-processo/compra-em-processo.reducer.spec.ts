@@ -66,7 +66,7 @@ describe('the state of the purchase in progress', () => {
 
   it.each([
     ['the text of the store', { error: 'Carrinho vazio' }, 'Carrinho vazio'],
-    ['the failure without one', null, expect.any(HttpErrorResponse)],
+    ['words for a failure without one', null, 'A requisição não pode ser concluida.'],
   ])('of a failure keeps %s', (_, body, error) => {
     expect(after(Actions.criarCompraFailure({ error: failure(body) }))).toMatchObject({
       status: 'error',

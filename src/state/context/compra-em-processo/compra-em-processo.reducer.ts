@@ -1,4 +1,4 @@
-import { Failure, getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { CompraEmProcesso, TaxaServico } from '@core/records/compra';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -54,8 +54,6 @@ const changeCompra = (
     ? state
     : compraAdapter.updateOne({ id: state.compraEmProcessoId, changes }, state);
 
-const textOf = (error: Failure) => getFailureMessage(error) || error;
-
 export const compraEmProcessoReducer = createReducer(
   initialState,
   // Whether there is one has to be asked anew for the customer who comes in.
@@ -103,7 +101,7 @@ export const compraEmProcessoReducer = createReducer(
     ...state,
     taxaServico: { valor_taxa: null, mensagem: '' },
     ...loaded,
-    error: textOf(error),
+    error: describeFailure(error),
   })),
 
   on(Actions.finalizarCompraSuccess, (state, { pedido, current_date }): CompraEmProcessoState => ({
@@ -124,6 +122,6 @@ export const compraEmProcessoReducer = createReducer(
     Actions.continuarComprandoFailure,
     Actions.finalizarCompraFailure,
     Actions.getCompraViewFailure,
-    (state, { error }): CompraEmProcessoState => ({ ...state, ...failed(textOf(error)) }),
+    (state, { error }): CompraEmProcessoState => ({ ...state, ...failed(describeFailure(error)) }),
   ),
 );

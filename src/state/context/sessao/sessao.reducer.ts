@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
 import { SessaoActions } from './sessao.actions';
@@ -13,6 +13,6 @@ export const sessaoReducer = createReducer(
   on(SessaoActions.loadSessaoSuccess, (_, { sessaoId }) => ({ data: { sessaoId }, ...loaded })),
   on(SessaoActions.loadSessaoFailure, (state, { error }) => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
   })),
 );

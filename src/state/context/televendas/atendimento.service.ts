@@ -22,7 +22,7 @@ interface Respostas {
 }
 
 /** A branch asks for its centre by itself. */
-const LOJA: Respostas = {
+const CD: Respostas = {
   sim: [
     CentroDistribuicaoActions.getCdPorIdSuccess,
     CentroDistribuicaoActions.setCentroDistribuicaoSelecionado,
@@ -53,7 +53,7 @@ export class AtendimentoService {
   private readonly storage = inject(Storage);
 
   /** The branch came without its centre: the one on show is still the former branch's. */
-  private faltaLoja = false;
+  private faltaCd = false;
 
   /** A login settles the customer's cart, so that the branch and its centre stand before it. */
   async selectClienteTelevenda(cliente: ClienteTelevendas, filial: FilialTelevendas) {
@@ -75,16 +75,16 @@ export class AtendimentoService {
       return filial && isFilial(filial, orvalis_filial_id) ? filial : undefined;
     };
     const filial = emUso();
-    if (filial && !this.faltaLoja) return true;
-    const temLoja = await this.pedir(LOJA, () => {
+    if (filial && !this.faltaCd) return true;
+    const temCd = await this.pedir(CD, () => {
       if (filial) this.cdFacade.getCentroDistribuicaoById(filial.centro_distribuicao_padrao_id);
       else this.filialFacade.getFilialPorOrvalisFilialId(Number(orvalis_filial_id));
     });
     // What came first was still the former branch's.
-    if (temLoja && !emUso()) return this.abrirFilial(escolhida);
+    if (temCd && !emUso()) return this.abrirFilial(escolhida);
     if (emUso()) this.storage.setItem(OPERADOR_FILIAL_KEY, String(orvalis_filial_id));
-    this.faltaLoja = !temLoja && !!emUso();
-    return temLoja;
+    this.faltaCd = !temCd && !!emUso();
+    return temCd;
   }
 
   /** After a refusal the question is there again. */

@@ -46,7 +46,7 @@ describe('an operator buys for a customer', () => {
       FilialActions.getFilialPorOrvalisFilialIdSuccess({} as unknown as ContextoFilial),
     );
   };
-  const lojaChegou = () =>
+  const cdChegou = () =>
     happen(CentroDistribuicaoActions.getCdPorIdSuccess({ cd: {} as CentroDistribuicao }));
 
   beforeEach(() => {
@@ -78,10 +78,10 @@ describe('an operator buys for a customer', () => {
   it('only when the branch and its store are there', async () => {
     const done = service.selectClienteTelevenda(cliente(6), zonaNorte);
     // A centre of the former branch.
-    await lojaChegou();
+    await cdChegou();
     await filialChegou();
     expect(new Set(calls.mock.calls.flat())).toEqual(new Set(['branch', 206]));
-    await lojaChegou();
+    await cdChegou();
     expect(calls).toHaveBeenLastCalledWith('login', 10, 6);
     await happen(ClienteActions.loginSuccess({ token: 'x' }));
     await done;
@@ -98,7 +98,7 @@ describe('an operator buys for a customer', () => {
       ['branch', 206],
       ['store', 20],
     ]);
-    await lojaChegou();
+    await cdChegou();
     expect(calls).toHaveBeenLastCalledWith('login', 10, 6);
   });
 

@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type {
   ClientesTelevendasResposta,
   FilialTelevendas,
@@ -55,6 +55,6 @@ export const televendasReducer = createReducer(
     TelevendasActions.getFiliaisFailure,
     TelevendasActions.getClientesFailure,
     TelevendasActions.vincularFilialFailure,
-    (state, { error }): TelevendasState => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }): TelevendasState => ({ ...state, ...failed(describeFailure(error)) }),
   ),
 );

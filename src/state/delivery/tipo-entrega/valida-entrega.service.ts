@@ -5,7 +5,7 @@ import { isMesmoHorario } from '@core/format/entrega';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Horario } from '@core/records/entrega';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
-import { DialogService } from '@ui/dialog/dialog.service';
+import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { filter } from 'rxjs';
 import { TipoEntregaFacade } from './tipo-entrega.facade';
 
@@ -13,6 +13,14 @@ const LIMITE = 300_000;
 
 export const ALTERAR_TIPO = '/entrega-retirada/alterar-entrega-retirada';
 export const ALTERAR_HORARIO = '/entrega-retirada/alterar-horario';
+
+export const TEMPO_EXPIRADO: DialogConfig = {
+  title: 'Você excedeu o tempo limite para finalizar a compra',
+  subTitle: 'Por favor, selecione novamente o tipo de entrega e a forma de pagamento',
+  buttonConfirmText: 'Selecionar tipo de entrega',
+  disabled: true,
+  showCloseButton: false,
+};
 
 export const validarHorarioSelecionadoDisponivel = (
   horarios?: readonly Horario[],
@@ -81,13 +89,7 @@ export class ValidaEntregaService {
   private async pedirNovaEscolha(route: string) {
     if (this.isModalOpen) return;
     this.isModalOpen = true;
-    const resposta = await this.dialogService.perguntar({
-      title: 'Você excedeu o tempo limite para finalizar a compra',
-      subTitle: 'Por favor, selecione novamente o tipo de entrega e a forma de pagamento',
-      buttonConfirmText: 'Selecionar tipo de entrega',
-      disabled: true,
-      showCloseButton: false,
-    });
+    const resposta = await this.dialogService.perguntar(TEMPO_EXPIRADO);
     this.isModalOpen = false;
     if (resposta === 'sim') void this.router.navigateByUrl(route);
   }

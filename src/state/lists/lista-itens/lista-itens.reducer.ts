@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Paginator } from '@core/records/comum';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -94,7 +94,7 @@ export const listaItensReducer = createReducer(
   on(
     Actions.getItensListaFailure,
     Actions.nextPageFailure,
-    (state, { error }): ListaItensState => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }): ListaItensState => ({ ...state, ...failed(describeFailure(error)) }),
   ),
   // Products may have left before it was asked for.
   on(Actions.nextPageFailure, (state): ListaItensState => ({ ...state, deslocada: true })),

@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { ListaParticipante } from '@core/records/lista';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
@@ -27,6 +27,6 @@ export const listaParticipantesReducer = createReducer(
   })),
   on(Actions.getParticipantesFailure, (state, { error }): ListaParticipantesState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
   })),
 );

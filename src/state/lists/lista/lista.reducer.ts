@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Lista } from '@core/records/lista';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
@@ -75,7 +75,7 @@ export const listaReducer = createReducer(
     Actions.editarListaFailure,
     Actions.getListaFailure,
     Actions.excluirListaFailure,
-    (state, { error }): ListaState => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }): ListaState => ({ ...state, ...failed(describeFailure(error)) }),
   ),
   on(Actions.loadListaFailure, (state) => comStatusListas(state, LoadStatus.ERROR)),
   on(Actions.getListaFailure, (state, { listaId }): ListaState => ({

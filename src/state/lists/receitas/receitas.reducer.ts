@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Paginator } from '@core/records/comum';
 import type { Receita } from '@core/records/lista';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
@@ -48,7 +48,7 @@ export const receitasReducer = createReducer(
   }),
   on(Actions.getReceitasFailure, (state, { error }): ReceitasState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
   })),
 
   on(Actions.getReceita, (state, { receitaId }): ReceitasState => ({

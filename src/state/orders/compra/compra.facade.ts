@@ -39,6 +39,7 @@ export class CompraFacade {
   );
   /** Of the order on show; null until they are known. */
   readonly perguntas$ = this.store.select(selectors.getPerguntasCompra);
+  readonly perguntasFalharam$ = this.store.select(selectors.isPerguntasComFalha);
   readonly temRespostas$ = this.store.select(selectors.temRespostas);
 
   readonly getComprasSuccess$ = this.actions$.pipe(ofType(CompraActions.getComprasSuccess));

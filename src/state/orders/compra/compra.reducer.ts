@@ -1,5 +1,5 @@
 import { CompraTipo } from '@core/enums';
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Compra } from '@core/records/compra';
 import type { Paginator } from '@core/records/comum';
 import type { Pergunta } from '@core/records/entrega';
@@ -16,6 +16,7 @@ interface DadosDeCompras {
   prazoDevolucao: number | null;
   /** Of the order on show. */
   perguntas: Pergunta[] | null;
+  perguntasFalharam: boolean;
   paginator: Paginator | null;
 }
 
@@ -34,7 +35,13 @@ const adapter = createEntityAdapter<Compra>({ sortComparer: (a, b) => b.id - a.i
 export const { selectAll } = adapter.getSelectors();
 
 const initialState: CompraState = adapter.getInitialState({
-  ...pending({ prazoTroca: null, prazoDevolucao: null, perguntas: null, paginator: null }),
+  ...pending({
+    prazoTroca: null,
+    prazoDevolucao: null,
+    perguntas: null,
+    perguntasFalharam: false,
+    paginator: null,
+  }),
   compraSelecionadaId: null,
   compraComFalhaId: null,
   statusCompras: LoadStatus.PENDING,
@@ -61,7 +68,11 @@ export const compraReducer = createReducer(
   on(Actions.select, (state, { compraSelecionadaId }): CompraState =>
     compraSelecionadaId === state.compraSelecionadaId
       ? state
-      : { ...state, compraSelecionadaId, data: { ...state.data, perguntas: null } },
+      : {
+          ...state,
+          compraSelecionadaId,
+          data: { ...state.data, perguntas: null, perguntasFalharam: false },
+        },
   ),
 
   on(
@@ -85,6 +96,10 @@ export const compraReducer = createReducer(
   on(Actions.getCompra, (state, { compraId }): CompraState => ({
     ...state,
     compraComFalhaId: state.compraComFalhaId === compraId ? null : state.compraComFalhaId,
+  })),
+  on(Actions.getPerguntasCompraComResposta, (state): CompraState => ({
+    ...state,
+    data: { ...state.data, perguntasFalharam: false },
   })),
 
   on(Actions.getComprasSuccess, (state, { compras, paginator }): CompraState => ({
@@ -127,7 +142,7 @@ export const compraReducer = createReducer(
     Actions.getPerguntasCompraComRespostaFailure,
     Actions.cancelarCompraFailure,
     Actions.repetirCompraFailure,
-    (state, { error }): CompraState => ({ ...state, ...failed(getFailureMessage(error)) }),
+    (state, { error }): CompraState => ({ ...state, ...failed(describeFailure(error)) }),
   ),
   on(Actions.getComprasFailure, (state): CompraState => ({
     ...state,
@@ -140,5 +155,9 @@ export const compraReducer = createReducer(
   on(Actions.getCompraFailure, (state, { compraId }): CompraState => ({
     ...state,
     compraComFalhaId: compraId,
+  })),
+  on(Actions.getPerguntasCompraComRespostaFailure, (state): CompraState => ({
+    ...state,
+    data: { ...state.data, perguntasFalharam: true },
   })),
 );

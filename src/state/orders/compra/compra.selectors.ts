@@ -65,6 +65,11 @@ class Selectors extends BaseSelectors<CompraState> {
   );
 
   readonly getPerguntasCompra = createSelector(this.state, ({ data }) => data.perguntas);
+  /** None are known, and none are on their way. */
+  readonly isPerguntasComFalha = createSelector(
+    this.state,
+    ({ data }) => !data.perguntas && data.perguntasFalharam,
+  );
   readonly temRespostas = createSelector(
     this.getPerguntasCompra,
     (perguntas) => perguntas?.some((pergunta) => pergunta.cliente_pergunta_resposta) ?? false,

@@ -130,8 +130,9 @@ describe('orders', () => {
   });
 
   it('another order has other questions', async () => {
-    const { facade, responder, pedido } = abrir();
+    const { facade, falhar, responder, pedido } = abrir();
     const perguntas = () => firstValueFrom(facade.perguntas$);
+    const falharam = () => firstValueFrom(facade.perguntasFalharam$);
     const resposta = { cliente_pergunta_id: 1, resposta: 'Sim' };
     facade.selectCompra(1);
     facade.getPerguntasCompraComResposta(1);
@@ -143,6 +144,12 @@ describe('orders', () => {
     facade.selectCompra(2);
     responder([{ id: 1 }], {}, pedido(1));
     expect(await perguntas()).toBeNull();
+
+    facade.getPerguntasCompraComResposta(2);
+    falhar();
+    expect(await falharam()).toBe(true);
+    facade.getPerguntasCompraComResposta(2);
+    expect(await falharam()).toBe(false);
   });
 
   it('tells of an order that could not be read, whatever else has come', async () => {

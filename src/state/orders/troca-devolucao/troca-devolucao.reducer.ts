@@ -1,4 +1,4 @@
-import { getFailureMessage } from '@core/failures/failure';
+import { describeFailure } from '@core/failures/failure';
 import type { Compra } from '@core/records/compra';
 import { createReducer, on } from '@ngrx/store';
 import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
@@ -21,7 +21,7 @@ export const trocaDevolucaoReducer = createReducer(
   })),
   on(Actions.getCompraFailure, (state, { error }): TrocaDevolucaoState => ({
     ...state,
-    ...failed(getFailureMessage(error)),
+    ...failed(describeFailure(error)),
   })),
 
   on(Actions.confirmaTrocaDevolucao, (state): TrocaDevolucaoState => ({ ...state, ...loading })),
@@ -29,6 +29,6 @@ export const trocaDevolucaoReducer = createReducer(
     state.data?.id === compraId ? { ...state, ...loaded, status: LoadStatus.FINISHED } : state,
   ),
   on(Actions.confirmaTrocaDevolucaoFailure, (state, { error, compraId }): TrocaDevolucaoState =>
-    state.data?.id === compraId ? { ...state, ...failed(getFailureMessage(error)) } : state,
+    state.data?.id === compraId ? { ...state, ...failed(describeFailure(error)) } : state,
   ),
 );

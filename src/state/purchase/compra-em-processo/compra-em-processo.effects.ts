@@ -12,6 +12,7 @@ import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -32,8 +33,12 @@ import {
 } from 'rxjs';
 import { EncerrarCompraService } from './encerrar-compra.service';
 
-const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty, getCompraEmProcessoFailure } =
-  CompraEmProcessoActions;
+const {
+  criarCompraSuccess,
+  getCompraEmProcessoSuccess,
+  getCompraEmProcessoEmpty,
+  getCompraEmProcessoFailure,
+} = CompraEmProcessoActions;
 
 @Service()
 export class CompraEmProcessoEffects {
@@ -45,6 +50,7 @@ export class CompraEmProcessoEffects {
   private readonly cdFacade = inject(CdFacade);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly facade = inject(CompraEmProcessoFacade);
+  private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
   private readonly filialFacade = inject(FilialFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
@@ -73,8 +79,17 @@ export class CompraEmProcessoEffects {
     ),
   );
 
+  /** The branch may have taken over the delivery of the order that it has refused. */
+  readonly relerCompraRecusada$ = createEffect(() =>
+    this.facade.compraRecusada$.pipe(map(() => CompraEmProcessoActions.getCompraEmProcesso())),
+  );
+
+  /** Once for each purchase: what is chosen while paying is newer than what it says. */
   readonly setEnderecoComCompraEmProcesso$ = createEffect(() =>
-    this.actions$.pipe(
+    this.compraId$.pipe(
+      switchMap(() =>
+        this.actions$.pipe(ofType(criarCompraSuccess, getCompraEmProcessoSuccess), take(1)),
+      ),
       ofType(getCompraEmProcessoSuccess),
       tap(({ compra }) => this.enderecoFacade.selectEnderecoEntrega(compra.endereco.id)),
       map(({ compra }) => CompraEmProcessoActions.selectTipoEntrega({ compra })),

@@ -15,6 +15,7 @@ import { CLIENTE_KEY, clienteReducer } from '@state/context/cliente/cliente.redu
 import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
+import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CompraEmProcessoGuard } from '@state/context/compra-em-processo/compra-em-processo.guard';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
@@ -139,6 +140,17 @@ describe('the purchase in progress', () => {
       ['horario', horario],
       ['entrega', true],
     ]);
+  });
+
+  it('is read again after a refused order, and leaves what was chosen meanwhile', () => {
+    login();
+    clienteChegou();
+    calls.length = 0;
+    get.mockClear();
+    const recusa = { error: new Refusal({}), compra_pagamentos: [] };
+    store.dispatch(CompraEmProcessoActions.finalizarCompraFailure(recusa));
+    expect(get).toHaveBeenCalledOnce();
+    expect(calls).toEqual([]);
   });
 
   it('keeps routes waiting until the customer who comes in is known', async () => {

@@ -13,7 +13,8 @@ import { getCarrinhoEmOutroCd } from '@state/cart/carrinho/recusa';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
-import { catchError, filter, map, Observable, of, switchMap, take, tap } from 'rxjs';
+import { LoadingFacade } from '@state/context/loading/loading.facade';
+import { catchError, filter, finalize, map, Observable, of, switchMap, take, tap } from 'rxjs';
 import { DESFECHO } from './desfecho';
 import { EncerrarCompraService } from './encerrar-compra.service';
 import { SituacaoDaCompraService } from './situacao-da-compra.service';
@@ -33,6 +34,7 @@ export class ContinuarComprandoEffects {
   private readonly cdFacade = inject(CdFacade);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
+  private readonly loadingFacade = inject(LoadingFacade);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
 
@@ -40,22 +42,30 @@ export class ContinuarComprandoEffects {
     this.actions$.pipe(
       answer(
         recriarCarrinhoContinuarComprando,
-        oneAtATime(({ type: _, ...compra }) =>
-          this.situacao.consultar(compra.filialId, compra.compraId).pipe(
+        oneAtATime(({ type: _, ...compra }) => {
+          this.loadingFacade.setLoading('Recuperando o seu carrinho');
+          return this.situacao.consultar(compra.filialId, compra.compraId).pipe(
             switchMap((situacao) => {
-              const isPedido = typeof situacao === 'object' && !situacao.efetuar_pagamento;
               // Another device has sent it.
-              if (isPedido)
+              if (typeof situacao === 'object' && !situacao.efetuar_pagamento) {
                 return of(finalizarCompraSuccess({ pedido: situacao, id: situacao.id }));
-              const encerrou$ = situacao === 'cancelada' ? of(true) : this.encerrar(compra);
+              }
+              const encerrou$ =
+                situacao === 'cancelada'
+                  ? of(true)
+                  : this.encerrarCompra.encerrar(
+                      compra.filialId,
+                      this.recriarCarrinho(compra.compraId),
+                    );
               return encerrou$.pipe(
                 filter(Boolean),
                 map(() => continuarComprandoSuccess(compra)),
               );
             }),
             catchError((error: Failure) => of(continuarComprandoFailure({ error }))),
-          ),
-        ),
+            finalize(() => this.loadingFacade.disableLoading()),
+          );
+        }),
       ),
     ),
   );
@@ -74,12 +84,6 @@ export class ContinuarComprandoEffects {
       ),
     { dispatch: false },
   );
-
-  private encerrar({ compraId, filialId }: { compraId: number; filialId: number }) {
-    return this.recriarCarrinho(compraId).pipe(
-      switchMap(() => this.encerrarCompra.encerrar(filialId)),
-    );
-  }
 
   /** The purchase may have taken the cart along. Put into a cart that is there, its goods double. */
   private recriarCarrinho(compraId: number): Observable<unknown> {

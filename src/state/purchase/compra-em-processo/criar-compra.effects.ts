@@ -20,10 +20,7 @@ import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaActions } from '@state/delivery/tipo-entrega/tipo-entrega.actions';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
-import {
-  ALTERAR_TIPO,
-  validarHorarioSelecionadoDisponivel,
-} from '@state/delivery/tipo-entrega/valida-entrega.service';
+import { validarHorarioSelecionadoDisponivel } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import {
   catchError,
@@ -31,6 +28,7 @@ import {
   filter,
   finalize,
   map,
+  mergeMap,
   Observable,
   of,
   startWith,
@@ -39,6 +37,7 @@ import {
 } from 'rxjs';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
 import { EncerrarCompraService } from './encerrar-compra.service';
+import { FALTA_ENTREGA } from './falta-entrega';
 
 const { criarCompra, criarCompraSuccess, criarCompraFailure, criarCompraEmpty } =
   CompraEmProcessoActions;
@@ -46,13 +45,7 @@ const { getCompraEmProcessoEmpty } = CompraEmProcessoActions;
 
 /** What a purchase can't do without, with the page where it is given. */
 const FALTAS = {
-  entrega: {
-    title: 'Você não escolheu e nem agendou sua entrega!',
-    subTitle:
-      'Para prosseguir com o pagamento é necessário que você escolha um tipo de entrega e agende o melhor dia e horário para receber a sua compra.',
-    buttonConfirmText: 'Escolher e agendar entrega',
-    page: ALTERAR_TIPO,
-  },
+  entrega: FALTA_ENTREGA,
   respostas: {
     title: 'Você deixou de responder uma pergunta obrigatória!',
     subTitle:
@@ -140,9 +133,10 @@ export class CriarCompraEffects {
       ofType(criarCompraSuccess),
       concatLatestFrom(() => this.cdFacade.isLojaAutonoma$),
       filter(([, isLojaAutonoma]) => !!isLojaAutonoma),
-      map(([{ compra }]) =>
+      mergeMap(([{ compra }]) => [
         TipoEntregaActions.getTipoEntregaSuccess({ tiposEntregas: [compra.tipo_entrega] }),
-      ),
+        TipoEntregaActions.selectTipoEntrega({ tipoEntregaId: compra.tipo_entrega.id }),
+      ]),
     ),
   );
 

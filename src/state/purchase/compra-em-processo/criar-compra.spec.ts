@@ -1,11 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { CompraStatus } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Carrinho } from '@core/records/carrinho';
 import type { CompraEmProcesso } from '@core/records/compra';
 import type { CentroDistribuicao } from '@core/records/filial';
-import { provideEffects } from '@ngrx/effects';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CarrinhoService } from '@services/store/carrinho.service';
@@ -37,7 +38,10 @@ import { PerguntasFacade } from '../perguntas/perguntas.facade';
 import { ContinuarComprandoEffects } from './continuar-comprando.effects';
 import { CriarCompraEffects } from './criar-compra.effects';
 import { CriarCompraService } from './criar-compra.service';
+import { SituacaoDaCompraService } from './situacao-da-compra.service';
 import { TaxaServicoEffects } from './taxa-servico.effects';
+
+const { AGUARDANDO_ATENDIMENTO, EM_PROCESSO_DE_COMPRA } = CompraStatus;
 
 const compra = (id: number, valor_inicial = 40) =>
   ({
@@ -70,7 +74,9 @@ function open() {
     getTaxaServico: vi.fn(() => of({ valor_taxa: 2.9, mensagem: '' })),
   };
   const getCarrinho = vi.fn((): Observable<{ data: Carrinho }> => of({ data: carrinho }));
-  const viewCompra = vi.fn(() => of({ pedido: { id: 70, compra_status_id: 16 } }));
+  const verCompra = vi.fn(() =>
+    of({ pedido: { id: 70, compra_status_id: EM_PROCESSO_DE_COMPRA as CompraStatus } }),
+  );
   const salvarRespostas = vi.fn();
   const setCarrinho = vi.fn();
   let token = 'abc';
@@ -81,7 +87,7 @@ function open() {
       provideEffects(CriarCompraEffects, ContinuarComprandoEffects, TaxaServicoEffects),
       provideRouter([]),
       { provide: CompraApiService, useValue: api },
-      { provide: CompraWSService, useValue: { viewCompra } },
+      { provide: CompraWSService, useValue: { viewCompra: () => defer(verCompra) } },
       { provide: CarrinhoService, useValue: { getCarrinho } },
       { provide: MessageService, useValue: { openInfoMessage: vi.fn() } },
       { provide: ClienteTokenService, useValue: { getToken: () => token } },
@@ -141,6 +147,7 @@ function open() {
     perguntar,
     salvarRespostas,
     setCarrinho,
+    verCompra,
     store,
     service: TestBed.inject(CriarCompraService),
     facade: TestBed.inject(CompraEmProcessoFacade),
@@ -285,10 +292,36 @@ it.each([
 it('a customer whose cart can’t be read stays with the purchase', async () => {
   const shop = open();
   shop.getCarrinho.mockReturnValue(semResposta);
+  shop.api.getCompraEmProcesso.mockReturnValue(of({ data: compra(70) }));
   expect(await shop.facade.recriarCarrinhoContinuarComprando(70, 5, 12)).toBe(false);
   expect([shop.api.repetirCompra.mock.calls, shop.api.continuarComprando.mock.calls]).toEqual([
     [],
     [],
   ]);
   expect(shop.visitadas()).toEqual([]);
+});
+
+it.each<[string, (shop: Shop) => Promise<unknown>]>([
+  ['steps back', ({ facade }) => facade.recriarCarrinhoContinuarComprando(70, 5, 12)],
+  ['buys again', ({ service }) => service.criar()],
+])('an order that may still arrive is not ended by a customer who %s', async (_, agir) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'Date'] });
+  const shop = open();
+  const enviada = vi.fn();
+  TestBed.inject(Actions)
+    .pipe(ofType(CompraEmProcessoActions.finalizarCompraSuccess))
+    .subscribe(enviada);
+  TestBed.inject(SituacaoDaCompraService).incerta = 70;
+  shop.store.dispatch(CompraEmProcessoActions.getCompraEmProcessoSuccess({ compra: compra(70) }));
+  shop.api.getCompraEmProcesso.mockReturnValue(of({ data: compra(70) }));
+  const fim = agir(shop);
+  await vi.advanceTimersByTimeAsync(5000);
+  const pedido = { id: 70, compra_status_id: AGUARDANDO_ATENDIMENTO };
+  shop.verCompra.mockReturnValue(of({ pedido }));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await fim;
+  vi.useRealTimers();
+  expect(enviada).toHaveBeenCalledOnce();
+  expect(shop.api.continuarComprando).not.toHaveBeenCalled();
+  expect(shop.api.criarCompra).not.toHaveBeenCalled();
 });

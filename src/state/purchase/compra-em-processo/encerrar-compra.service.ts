@@ -8,32 +8,45 @@ import { PagamentoDigitalService } from '@state/context/compra-em-processo/pagam
 import { MessageService } from '@ui/message/message.service';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { DESFECHO } from './desfecho';
+import { SituacaoDaCompraService } from './situacao-da-compra.service';
 
 /**
  * Ends the purchase in progress without an order; the cart stays. It is read first: another device
- * may have begun it, or be about to pay it.
+ * may have begun it, or be about to pay it, and its order may have arrived without an answer.
  */
 @Service()
 export class EncerrarCompraService {
   private readonly store = inject(Store);
   private readonly api = inject(CompraApiService);
+  private readonly situacao = inject(SituacaoDaCompraService);
   private readonly pagamentoDigital = inject(PagamentoDigitalService);
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
 
   /**
-   * True: there is none any more. False: a digital wallet may still pay it, and the customer is led
-   * there.
+   * True: there is none any more. False: it has become an order, or a digital wallet may still pay
+   * it, and the customer is led there. `antes$` is what has to be done just before it ends.
    */
-  encerrar(filialId: number): Observable<boolean> {
+  encerrar(filialId: number, antes$: Observable<unknown> = of(null)): Observable<boolean> {
     return this.api.getCompraEmProcesso(filialId).pipe(
       switchMap((resposta) => {
         if (!resposta) return of(true);
-        if (!this.pagamentoDigital.isPendente(resposta.data)) {
-          return this.continuarComprando(filialId, resposta.data.id);
+        if (this.pagamentoDigital.isPendente(resposta.data)) {
+          this.mostrarPagamento();
+          return of(false);
         }
-        this.mostrarPagamento();
-        return of(false);
+        const { id } = resposta.data;
+        return this.situacao.esclarecer(filialId, id).pipe(
+          switchMap((situacao) => {
+            if (typeof situacao === 'object') {
+              this.store.dispatch(
+                CompraEmProcessoActions.finalizarCompraSuccess({ pedido: situacao, id }),
+              );
+              return of(false);
+            }
+            return antes$.pipe(switchMap(() => this.continuarComprando(filialId, id)));
+          }),
+        );
       }),
     );
   }

@@ -10,14 +10,11 @@ import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compr
 import { ParametrosActions } from '@state/context/parametros/parametros.actions';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, filter, map, Observable, of, switchMap, tap, timer } from 'rxjs';
+import { catchError, filter, map, Observable, of, switchMap, tap } from 'rxjs';
 import { Situacao, SituacaoDaCompraService, situacaoDe } from './situacao-da-compra.service';
 
 const { finalizarCompra, finalizarCompraSuccess, finalizarCompraFailure, compraCancelada } =
   CompraEmProcessoActions;
-
-/** So long a request without an answer may still be at work. */
-const TEMPO_DO_PEDIDO = 10_000;
 
 /** An answer that says neither yes nor no. */
 const SEM_PEDIDO: Failure = {
@@ -34,17 +31,13 @@ export class FinalizarCompraEffects {
   private readonly messageService = inject(MessageService);
   private readonly tentativas$ = inject(ParametrosFacade).tentativasRealizadas$;
 
-  /** The purchase of which nobody knows whether it was sent. */
-  private incerta: number | null = null;
-
   readonly finalizarCompra$ = createEffect(() =>
     this.actions$.pipe(
       answer(
         finalizarCompra,
-        oneAtATime(({ filialId, payload }) => {
-          const antes$ =
-            this.incerta === payload.id ? this.esclarecer(filialId, payload.id) : of(null);
-          return antes$.pipe(
+        oneAtATime(({ filialId, payload }) =>
+          this.situacao.esclarecer(filialId, payload.id).pipe(
+            map((situacao) => desfechoDe(situacao)),
             switchMap((desfecho) => (desfecho ? of(desfecho) : this.enviar(filialId, payload))),
             catchError((error: Failure) =>
               of(
@@ -55,8 +48,8 @@ export class FinalizarCompraEffects {
                 }),
               ),
             ),
-          );
-        }),
+          ),
+        ),
       ),
     ),
   );
@@ -98,13 +91,16 @@ export class FinalizarCompraEffects {
         return desfecho;
       }),
       catchError((failure: Failure) => {
-        if (semResposta(failure)) this.incerta = id;
+        if (semResposta(failure)) this.situacao.incerta = id;
         // After a refusal, too: another device may have sent, cancelled or replaced it before.
-        const busca$ =
-          this.incerta === id ? this.esclarecer(filialId, id) : this.procurar(filialId, id);
-        return busca$.pipe(
+        const situacao$ =
+          this.situacao.incerta === id
+            ? this.situacao.esclarecer(filialId, id)
+            : this.situacao.consultar(filialId, id);
+        return situacao$.pipe(
+          map((situacao) => desfechoDe(situacao)),
           tap((desfecho) => {
-            if (desfecho || !semResposta(failure)) this.incerta = null;
+            if (desfecho || !semResposta(failure)) this.situacao.incerta = null;
           }),
           catchError(() => of(null)),
           map((desfecho) => {
@@ -115,25 +111,9 @@ export class FinalizarCompraEffects {
       }),
     );
   }
-
-  /** Without an answer the request may still be at work: a no counts if it is the same later. */
-  private esclarecer(filialId: number, compraId: number) {
-    const busca$ = this.procurar(filialId, compraId);
-    return busca$.pipe(
-      switchMap((desfecho) =>
-        desfecho ? of(desfecho) : timer(TEMPO_DO_PEDIDO).pipe(switchMap(() => busca$)),
-      ),
-    );
-  }
-
-  /** Nothing while the purchase waits for its order. */
-  private procurar(filialId: number, compraId: number): Observable<Action | null> {
-    return this.situacao
-      .consultar(filialId, compraId)
-      .pipe(map((situacao) => desfechoDe(situacao)));
-  }
 }
 
+/** Nothing while the purchase waits for its order. */
 function desfechoDe(situacao: Situacao, current_date?: string): Action | null {
   if (situacao === 'em processo') return null;
   if (situacao === 'cancelada') return compraCancelada();

@@ -4,16 +4,22 @@ import { Failure, isDesconhecido } from '@core/failures/failure';
 import type { PedidoFinalizado } from '@core/records/compra';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { CompraWSService } from '@services/ws/compra-ws.service';
-import { catchError, map, Observable } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, timer } from 'rxjs';
 
 /** The order, also one whose payment by wallet is still due, or why there is none. */
 export type Situacao = PedidoFinalizado | 'em processo' | 'cancelada';
+
+/** So long a request without an answer may still be at work. */
+const TEMPO_DO_PEDIDO = 10_000;
 
 /** What has become of a purchase: another device, or a request without an answer, may have ended it. */
 @Service()
 export class SituacaoDaCompraService {
   private readonly ws = inject(CompraWSService);
   private readonly api = inject(CompraApiService);
+
+  /** The purchase of which nobody knows whether it was sent. */
+  incerta: number | null = null;
 
   consultar(filialId: number, compraId: number): Observable<Situacao> {
     return this.ws.viewCompra(filialId, compraId).pipe(
@@ -24,6 +30,22 @@ export class SituacaoDaCompraService {
           .getCompraEmProcesso(filialId)
           .pipe(map((resposta) => (resposta?.data.id === compraId ? 'em processo' : 'cancelada')));
       }),
+    );
+  }
+
+  /**
+   * To be asked before a purchase is sent again, or ended. While its order may still be at work, a no
+   * counts if it is the same later.
+   */
+  esclarecer(filialId: number, compraId: number): Observable<Situacao> {
+    if (this.incerta !== compraId) return of('em processo');
+    const consulta$ = this.consultar(filialId, compraId);
+    return consulta$.pipe(
+      switchMap((situacao) =>
+        situacao === 'em processo'
+          ? timer(TEMPO_DO_PEDIDO).pipe(switchMap(() => consulta$))
+          : of(situacao),
+      ),
     );
   }
 }

@@ -7,7 +7,7 @@ export const CUPOM_KEY = 'cupom';
 
 /** All of the customer's coupons. */
 export interface CupomState extends SliceState<Cupom[]> {
-  /** Those that the payment offers. */
+  /** Those that can be used now, as the branch says. */
   disponiveis: SliceState<Cupom[]>;
   /** For the purchase in progress, in the order in which they were chosen. */
   selecionados: Cupom[];
@@ -33,7 +33,7 @@ export const cupomReducer = createReducer(
   })),
   on(Actions.getCuponsDisponiveis, (state): CupomState => ({
     ...state,
-    disponiveis: { data: [], ...loading },
+    disponiveis: { ...state.disponiveis, ...loading },
   })),
   on(Actions.getCuponsDisponiveisSuccess, (state, { meusCupons }): CupomState => ({
     ...state,
@@ -41,7 +41,7 @@ export const cupomReducer = createReducer(
   })),
   on(Actions.getCuponsDisponiveisFailure, (state, { error }): CupomState => ({
     ...state,
-    disponiveis: { data: [], ...failed(error) },
+    disponiveis: { ...state.disponiveis, ...failed(error) },
   })),
   on(Actions.setCuponsSelecionados, (state, { selecionados }): CupomState => ({
     ...state,

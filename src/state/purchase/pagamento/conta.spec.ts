@@ -98,12 +98,12 @@ it.each<[string, Partial<DadosDaConta> & Valores, Partial<Conta>]>([
   [
     'a code for the whole fee take off that of another type',
     { descontoFrete: 10, tipoEntrega: entrega(2, 15) },
-    { taxaEntrega: 0, taxaEntregaAnterior: 15, total: 100 },
+    { taxaEntrega: 0, taxaEntregaAnterior: 15, descontoFrete: 15, total: 100 },
   ],
   [
     'any other code keep its amount',
     { descontoFrete: 4, tipoEntrega: entrega(2, 15) },
-    { taxaEntrega: 11, total: 111 },
+    { taxaEntrega: 11, descontoFrete: 4, total: 111 },
   ],
   [
     'the fee it had, while nobody knows that of another type',

@@ -30,6 +30,8 @@ export interface Conta {
   taxaEntrega: number;
   /** Before anything was taken off it. */
   taxaEntregaAnterior: number;
+  /** What the code takes off it. */
+  descontoFrete: number;
   valorAcrescimos: number;
   descontos: CompraDesconto[];
   valorDescontos: number;
@@ -79,6 +81,7 @@ export function fazerConta(dados: DadosDaConta): Conta {
     taxaServico: compra.taxa_de_servico,
     taxaEntrega: reais(frete.taxa),
     taxaEntregaAnterior: reais(frete.anterior),
+    descontoFrete: reais(frete.doCodigo),
     valorAcrescimos: reais(centavos(total) - centavos(totalSemAcrescimos)),
     descontos: linhas,
     valorDescontos: reais(soma(linhas)),
@@ -110,11 +113,13 @@ export const emReais = ({ desconto, total, valor }: Desconto) =>
 function freteDe({ compra, tipoEntrega, descontoFrete }: DadosDaConta) {
   const isOutro = !!tipoEntrega && tipoEntrega.id !== compra.tipo_entrega.id;
   const taxa = centavos((isOutro ? freteCobrado(tipoEntrega) : null) ?? compra.frete);
-  const doCodigo = centavos(descontoFrete);
+  const valor = centavos(descontoFrete);
   // A code that covers the whole fee covers that of another type, too.
-  const isInteiro = doCodigo > 0 && doCodigo >= centavos(compra.frete);
+  const isInteiro = valor > 0 && valor >= centavos(compra.frete);
+  const doCodigo = isInteiro ? taxa : Math.min(valor, taxa);
   return {
-    taxa: isInteiro ? 0 : Math.max(taxa - doCodigo, 0),
+    taxa: taxa - doCodigo,
+    doCodigo,
     anterior: taxa + centavos(tipoEntrega?.desconto),
   };
 }
