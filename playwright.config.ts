@@ -1,5 +1,4 @@
 import { defineConfig, devices } from '@playwright/test';
-import { availableParallelism } from 'node:os';
 import type { WorkerFixtures } from './e2e/test.ts';
 import { findChromium } from './scripts/chromium.js';
 
@@ -9,8 +8,8 @@ const desktop = { ...devices['Desktop Chrome'], viewport: { width: 1280, height:
 export default defineConfig<object, WorkerFixtures>({
   testDir: 'e2e',
   fullyParallel: true,
-  // More than there are cores, because tests also wait.
-  workers: Math.ceil(availableParallelism() * 1.5),
+  // Each is several processes: with more of them all take longer.
+  workers: '65%',
   // For a machine that is busy with other things; a quiet one never waits so long.
   timeout: 300_000,
   expect: { timeout: 30_000 },

@@ -113,8 +113,8 @@ export class LateCodeService {
     // While a release spreads, a host may name it and still send the program before.
     const isSent = released === this.running || released !== sessionStorage.getItem(FOLLOWED);
     if (!released || !isOther || !isSent) return !!released;
-    sessionStorage.setItem(FOLLOWED, released);
     const address = await page();
+    sessionStorage.setItem(FOLLOWED, released);
     // A page that the customer has asked for goes before the one on screen.
     if (!this.isLeaving || page !== this.getPage) this.document.location.assign(address);
     this.isLeaving = true;
