@@ -18,7 +18,6 @@ export default defineConfig<object, WorkerFixtures>({
   use: {
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
-    trace: { mode: 'retain-on-failure', screenshots: false },
     // What moves has passing colours and places, and a page that moves out stands beside the next.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium() },

@@ -9,8 +9,8 @@ const OUTRO_CENTRO = 7;
  * some are missing at random: what is absent takes away only what it would show.
  */
 
-// Only the development build tells its route table. A trace of so many pages would take minutes.
-test.use({ build: 'dist-dev', trace: 'off' });
+// Only the development build tells its route table.
+test.use({ build: 'dist-dev' });
 
 /** `HOLES=20 playwright test holes` tries that many. */
 const SEEDS = Number(process.env['HOLES'] ?? 1);

@@ -7,9 +7,6 @@ import { expect, openWithin, test } from './test.ts';
  * service that it calls, while that one answers nothing but errors.
  */
 
-// A trace of so many pages takes longer than the pages.
-test.use({ trace: 'off' });
-
 const ENDERECOS = [
   '/menu',
   '/fale-conosco',

@@ -3,7 +3,7 @@ import { ptBR } from 'date-fns/locale/pt-BR';
 import type { Horario, TipoEntrega } from '../records/entrega';
 import { comIniciaisMaiusculas } from './text';
 
-/** Those that can be booked stand first. */
+/** Types that can be booked stand first. */
 export const ordenarTipos = (tipos: readonly TipoEntrega[]) =>
   [...tipos].sort(
     (a, b) => Number(b.alocar) - Number(a.alocar) || a.descricao.localeCompare(b.descricao),

@@ -9,7 +9,7 @@ export interface Lista {
   nome: string;
   /** Share code, carried by the invitation's link. */
   slug: string;
-  /** It belongs to someone else. */
+  /** The list belongs to someone else. */
   compartilhada: boolean;
   quantidade: number;
   quantidade_participantes: number;

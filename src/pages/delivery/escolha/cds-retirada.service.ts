@@ -41,7 +41,7 @@ export class CdsRetiradaService {
       });
   }
 
-  /** Those known stay until the answer comes. */
+  /** The centres known stay until the answer comes. */
   buscar() {
     if (this.status() === LoadStatus.ERROR) this.status.set(LoadStatus.PENDING);
     this.buscar$.next();

@@ -108,7 +108,7 @@ export class EscolhaEntregaService {
     return [this.endereco() ?? this.enderecoAtual()].filter((endereco) => !!endereco);
   });
   private readonly conferencia = computed(() => this.entrega.get(this.endereco()?.cep));
-  /** Those that deliver to the marked address. */
+  /** The centres that deliver to the marked address. */
   readonly cdsEntrega = computed(() => this.conferencia()?.cds ?? []);
   readonly isConferindo = computed(() => this.entrega.isConferindo(this.endereco()?.cep));
 

@@ -14,7 +14,7 @@ export interface Situacao {
   forma: FormaEntrega;
   endereco: Endereco | null;
   cd: CentroDistribuicao;
-  /** Those that deliver to the address, picked or not; nothing while nobody knows. */
+  /** The centres that deliver to the address, picked or not; nothing while nobody knows. */
   cdsEntrega?: readonly CentroDistribuicao[];
   isVisitante: boolean;
   /** There is a cart or a purchase whose prices may change. */

@@ -10,7 +10,7 @@ import type { MudancaDeItem } from './mudanca';
 
 export const CarrinhoItensActions = {
   getItensCarrinho: createAction('[Carrinho/Page] Busca itens de carrinho de cliente'),
-  /** It may have changed elsewhere: what is pressed counts once the lines have been read again. */
+  /** The cart may have changed elsewhere: what is pressed counts once the lines have been read again. */
   desatualizaCarrinho: createAction('[Carrinho] desatualiza o carrinho de cliente'),
   getItensCarrinhoSuccess: createAction(
     '[Carrinho/API] Busca itens de carrinho de clienteSuccess',

@@ -17,7 +17,7 @@ export const CARRINHO_ITENS_KEY = 'carrinho_itens';
 export interface MudancaEmAndamento extends MudancaDeItem {
   /** A request for this product is on its way, perhaps with an older quantity. */
   enviando: boolean;
-  /** It waits for the customer's choice of a centre, or for the login. */
+  /** The change waits for the customer's choice of a centre, or for the login. */
   guardada?: boolean;
   /** The cart is emptied after it: what was wished for before that is void. */
   anulada?: boolean;

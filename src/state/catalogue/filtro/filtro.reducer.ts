@@ -65,7 +65,7 @@ export const filtroReducer = createReducer(
   ),
   on(Actions.getFiltroFavoritosSuccess, received('filtroFavoritos')),
   on(Actions.getFiltrosBuscaSuccess, received('filtrosBusca')),
-  // They narrow with every choice, which must not go with them.
+  // The options narrow with every choice, which must not go with them.
   on(Actions.getFiltrosColecaoSuccess, received('filtrosColecao', comEscolhas)),
   on(Actions.getFiltrosMinhasListasSuccess, received('filtroMinhasListas')),
   on(Actions.getFiltrosOfertasSuccess, received('filtrosOfertas')),

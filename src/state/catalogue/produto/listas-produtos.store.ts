@@ -11,7 +11,7 @@ export interface VitrineProdutos {
   /** Of the showcase, or of the home's element that shows it. */
   id: number | string;
   title: string;
-  /** It is aimed at certain customers. */
+  /** The showcase is aimed at certain customers. */
   perfil?: boolean;
   produtos: Produto[];
   paginator: Paginator;

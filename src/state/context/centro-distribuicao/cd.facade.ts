@@ -22,7 +22,7 @@ export class CdFacade {
 
   /** Only a selected centre. */
   readonly cd$ = this.store.select(selectors.getCdSelecionado).pipe(filter((cd) => cd !== null));
-  /** None is selected, and the one that was asked for could not be had. */
+  /** No centre is selected, and the one that was asked for could not be had. */
   readonly indisponivel$ = this.store.select(selectors.isCdIndisponivel);
   readonly loading$ = this.store.select(selectors.isLoading);
   readonly isLoaded$ = this.store.select(selectors.isLoaded);

@@ -31,7 +31,7 @@ import {
 import { SessaoService } from '../sessao/sessao.service';
 import { ClienteFacade } from './cliente.facade';
 
-/** Their 401 says nothing about the token that the request carried. */
+/** Calls whose 401 says nothing about the token that the request carried. */
 const LOGIN_OR_LOGOUT = /\/(auth\/loja\/login|logar|validar_pin_para_login|clientes\/logout)$/;
 
 const TENTATIVAS_ESGOTADAS =

@@ -23,7 +23,7 @@ export class EnderecoFacade {
   readonly enderecos$ = this.store.select(EnderecoSelectors.getEnderecos);
   readonly enderecosArray$ = this.store.select(EnderecoSelectors.getEnderecosArray);
   readonly enderecosStatus$ = this.store.select(EnderecoSelectors.getEnderecosStatus);
-  /** Those that the branch delivers to. */
+  /** The addresses that the branch delivers to. */
   readonly enderecosEntregaArray$ = this.store.select(EnderecoSelectors.getEnderecosEntregaArray);
   readonly enderecosEntregaStatus$ = this.store.select(EnderecoSelectors.getEnderecosEntregaStatus);
   /** Where the purchase goes; null while none is chosen. */

@@ -12,7 +12,7 @@ interface EnderecoData {
   enderecos: EntityState<Endereco>;
   /** Of the list above: other requests change the slice's own status too. */
   enderecosStatus: LoadStatus;
-  /** Those that the branch delivers to; and one that only the device or a postcode has told. */
+  /** The addresses that the branch delivers to; and one that only the device or a postcode has told. */
   enderecosEntrega: EntityState<Endereco>;
   enderecosEntregaStatus: LoadStatus;
   /** To be seen or edited. */

@@ -30,7 +30,7 @@ export class TipoEntregaFacade {
   readonly tiposEntregasTelevendas$ = this.store.select(
     TipoEntregaSelectors.getAllTiposEntregasTelevendasArray,
   );
-  /** Those that whoever is at work may choose. */
+  /** The types that whoever is at work may choose. */
   readonly tiposEntregas$ = this.tiposEntregasTelevendas$.pipe(
     map((tipos) => tipos.filter(this.isOferecido)),
   );

@@ -99,7 +99,7 @@ export const tipoEntregaReducer = createReducer(
       ? merge(state, resposta)
       : { ...seleciona(state, { tipoEntregaId: null }), ...success },
   ),
-  // Those of one purchase don't stand in for another's.
+  // The usual types of one purchase don't stand in for another's.
   on(Actions.getTipoEntregaPadrao, (state): TipoEntregaState => ({
     ...state,
     tipoEntregaPadrao: { data: [], ...loading },

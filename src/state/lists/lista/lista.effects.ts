@@ -142,7 +142,7 @@ export class ListaEffects {
     { dispatch: false },
   );
 
-  /** It has been deleted, or was never the customer's. */
+  /** The list has been deleted, or was never the customer's. */
   readonly getListaFailure$ = createEffect(
     () =>
       this.actions$.pipe(

@@ -11,7 +11,7 @@ export const CupomActions = {
   getCuponsSuccess: createAction('[Cupom/Page] Load Cupom Success', cupons),
   getCuponsFailure: createAction('[Cupom/Page] Load Cupom Failure', failure),
 
-  /** Those that can be spent now. */
+  /** The coupons that can be spent now. */
   getCuponsDisponiveis: createAction('[CupomPagamento/Page] Get Cupons disponiveis'),
   getCuponsDisponiveisSuccess: createAction(
     '[CupomPagamento/Page] Get Cupons disponiveis Success',

@@ -25,7 +25,7 @@ export class CupomFacade {
   readonly loaded$ = this.store.select(selectors.isLoaded());
   readonly hasError$ = this.store.select(selectors.hasError());
   readonly meusCupons$ = this.store.select(selectors.getData());
-  /** Those that can be used now, as the branch says. */
+  /** The coupons that can be used now, as the branch says. */
   readonly cuponsDisponiveis$ = this.store.select(getDisponiveis);
   readonly cuponsSelecionados$ = this.store.select(getSelecionados);
 

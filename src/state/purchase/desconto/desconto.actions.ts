@@ -6,7 +6,7 @@ const failure = props<{ error: Failure }>();
 const descontos = props<{ descontos: Desconto[] }>();
 
 export const DescontoActions = {
-  /** Those of the branch, before there is a purchase. */
+  /** The discounts of the branch, before there is a purchase. */
   getDescontos: createAction('[Descontos/Page] Get Descontos'),
   getDescontosSuccess: createAction('[Descontos/WS] Get Desconto Success', descontos),
   getDescontosFailure: createAction('[Descontos/WS] Get Desconto Failure', failure),
