@@ -3,6 +3,7 @@
  * took, and all that a failing or a named one has to say.
  */
 import { spawn } from 'node:child_process';
+import { setPriority } from 'node:os';
 import { findChromium } from './chromium.js';
 import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
@@ -58,6 +59,8 @@ async function check(name) {
     env: { ...env, STORE_PORT: port, FORCE_COLOR: '0', NO_COLOR: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
+  // Nothing waits for the others: they take what the browser tests and their builds leave.
+  if (!(name in NEEDS) && !name.startsWith('build')) setPriority(child.pid, 10);
   let output = '';
   child.stdout.on('data', (data) => (output += data));
   child.stderr.on('data', (data) => (output += data));
