@@ -1,12 +1,11 @@
-import { ANA, tokenOf } from './cart.ts';
+import { loggedIn } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
 
 test('one frame shows the pages of the account, and keeps what is typed when the window changes', async ({
   page,
   store,
 }) => {
-  const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store);
   await page.goto(`${store.web}/cashback`);
 
   const menu = page.getByRole('navigation', { name: 'Minha Conta' });

@@ -9,7 +9,6 @@ import {
   retirarEm,
   StoredCart,
   test,
-  tokenOf,
 } from './cart.ts';
 
 for (const [layout, width] of [
@@ -127,8 +126,7 @@ test('a restart goes on in the autonomous store where the customer stands', asyn
   const AUTONOMA = 8;
   const daAna = await StoredCart.ofCustomer(store, ANA, AUTONOMA);
   await daAna.add(PICANHA);
-  const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store);
   await page.goto('/carrinho');
   await expect(page.locator('orv-card-produto-lista')).toContainText('Picanha Bovina');
   expect(await daAna.lines()).toEqual({ [PICANHA]: 1 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ANA, BANANA, PICANHA, revisar, StoredCart, tokenOf } from './cart.ts';
+import { ANA, BANANA, loggedIn, PICANHA, revisar, StoredCart } from './cart.ts';
 import { expect, type LocalStore, test } from './test.ts';
 
 // Pages move as they do for customers: the second press may meet one that is coming in.
@@ -42,8 +42,7 @@ async function pressTwice(page: Page, name: string, pause: number) {
 }
 
 test.beforeEach(async ({ page, store }) => {
-  const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store);
 });
 
 test('a substitute is bought once, and leads one page back', async ({ page, store }) => {

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 import {
   ANA,
   irAoPagamento,
+  loggedIn,
   login,
   pagarNaEntrega,
   PICANHA,
   revisar,
   StoredCart,
-  tokenOf,
 } from './cart.ts';
 import { expect, type LocalStore, test } from './test.ts';
 
@@ -15,8 +15,7 @@ const PROGRAM = /\.js$/;
 const PEDIDO = '/compras/processo/';
 
 async function asAna(page: Page, store: LocalStore) {
-  const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store);
   await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
 }
 

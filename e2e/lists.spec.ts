@@ -197,7 +197,7 @@ for (const seed of [7, 77]) {
     }
     await page.unrouteAll({ behavior: 'wait' });
 
-    await expectAsStored(page, lists, GRANDE);
+    await expectAsStored(page, lists, GRANDE, 10);
   });
 }
 
@@ -241,7 +241,7 @@ test('two people change one list at once, and both see what the store holds', as
     for (const page of pages) {
       await page.goBack();
       await entrar(page);
-      await expectAsStored(page, lists, 6001);
+      await expectAsStored(page, lists, 6001, 5);
     }
   };
   await aberta();
@@ -254,8 +254,8 @@ test('two people change one list at once, and both see what the store holds', as
   await expect.poll(async () => (await lists.items(6001))[ACUCAR]).toBe(antes + 2);
 });
 
-/** Each tile in view tells the quantity that the store keeps. */
-async function expectAsStored(page: Page, lists: StoredLists, id: number) {
+/** Each tile in view tells the quantity that the store keeps, and there are more than so many. */
+async function expectAsStored(page: Page, lists: StoredLists, id: number, quantos: number) {
   await expect(async () => {
     const kept = await lists.items(id);
     const shown = await page
@@ -267,7 +267,7 @@ async function expectAsStored(page: Page, lists: StoredLists, id: number) {
           return spin ? [[nome, spin.textContent]] : [];
         }),
       );
-    expect(shown.length).toBeGreaterThan(5);
+    expect(shown.length).toBeGreaterThan(quantos);
     for (const [nome, texto] of shown) expect(`${nome}: ${texto}`).toContain(`${kept[nome]}`);
   }).toPass({ timeout: 30_000 });
 }

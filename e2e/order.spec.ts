@@ -1,4 +1,4 @@
-import { StoredCart, tokenOf } from './cart.ts';
+import { loggedIn, StoredCart } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
 
 const FABIO = 'fabio@loja.localhost';
@@ -7,8 +7,7 @@ test('an order is shown, cancelled with the reason kept after a refusal, and bou
   page,
   store,
 }) => {
-  const token = await tokenOf(store, FABIO);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store, FABIO);
   await (await StoredCart.ofCustomer(store, FABIO)).add(3101);
 
   // An address of former times; the first answers are failures.

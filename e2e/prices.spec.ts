@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { produto, PRODUTOS_IDS } from '../store-server/catalogue/products.ts';
 import { total } from '../store-server/rules/precos.ts';
-import { ANA, expect, StoredCart, test, tokenOf } from './cart.ts';
+import { ANA, expect, loggedIn, StoredCart, test } from './cart.ts';
 import { inView } from './search.ts';
 import { openWithin } from './test.ts';
 
@@ -55,8 +55,7 @@ const todos = (cards: Locator) =>
 
 test('whatever shows a product names what the first one costs', async ({ page, store }) => {
   test.slow();
-  const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store);
   await page.route('**/produtos/mais_vendidos', (route) =>
     route.fulfill({ json: { success: true, data: PRODUTOS } }),
   );

@@ -1,9 +1,8 @@
-import { ANA, StoredCart, tokenOf } from './cart.ts';
+import { ANA, loggedIn, StoredCart } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
 
 test('a recipe is found, looked at, and bought as a whole', async ({ page, store }) => {
-  const token = await tokenOf(store, ANA);
-  await page.addInitScript((token) => (localStorage['cliente-token'] = token), token);
+  await loggedIn(page, store);
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(1101);
 
