@@ -6,7 +6,7 @@ import type { Filtro } from '@core/records/produto';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import type { ProdutosPaginadosStore } from '@state/catalogue/produto/produtos-paginados.store';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import {
   asapScheduler,
@@ -45,7 +45,7 @@ export abstract class PaginaFiltravelDirective {
   protected readonly route = inject(ActivatedRoute);
   protected readonly router = inject(Router);
   private readonly caminho = this.caminhoAtual();
-  private readonly loja = toSignal(lojaSelecionada());
+  private readonly centro = toSignal(centroSelecionado());
 
   /** The address says what is listed, not only its page: `?termo=leite&page=3`. */
   protected readonly consultaNoEndereco: boolean = false;
@@ -65,7 +65,7 @@ export abstract class PaginaFiltravelDirective {
    * This page's own filters and their centre, while a page above it uses their place in the state.
    */
   private filtrosProprios: Filtro[] = [];
-  private lojaDosFiltros = this.loja();
+  private centroDosFiltros = this.centro();
   private abriuFiltro = false;
 
   /** `replaceUrl`: the customer doesn't come back to the page before. */
@@ -150,7 +150,7 @@ export abstract class PaginaFiltravelDirective {
     this.filtrosProprios = iniciais;
     return this.emCena(() => {
       this.filtroFacade.setFiltroAtivo(pagina);
-      if (!this.abriuFiltro && this.loja() === this.lojaDosFiltros) {
+      if (!this.abriuFiltro && this.centro() === this.centroDosFiltros) {
         this.filtroFacade.aplicarFiltro(this.filtrosProprios, pagina);
       }
       this.abriuFiltro = false;
@@ -158,7 +158,7 @@ export abstract class PaginaFiltravelDirective {
     }).pipe(
       tap((filtros) => {
         this.filtrosProprios = filtros;
-        this.lojaDosFiltros = this.loja();
+        this.centroDosFiltros = this.centro();
       }),
     );
   }

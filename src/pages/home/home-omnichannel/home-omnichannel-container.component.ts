@@ -18,9 +18,9 @@ import { ProdutosVitrineDedicadaStore } from '@state/catalogue/produto/produtos-
 import { ProdutosVitrinesEspecificasStore } from '@state/catalogue/produto/produtos-vitrines-especificas.store';
 import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/produtos-vitrines-patrocinados.store';
 import { VitrineDedicadaFacade } from '@state/catalogue/vitrine-dedicada/vitrine-dedicada.facade';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
-import { clienteId } from '@state/context/cliente/loja-do-cliente';
+import { clienteId } from '@state/context/cliente/quem-compra';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
@@ -58,7 +58,7 @@ export class HomeOmnichannelContainerComponent {
   private readonly pageView = inject(PageView);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly clienteId$ = clienteId();
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly configuracaoFacade = inject(ConfiguracaoOmnichannelFacade);
   private readonly vitrineDedicadaFacade = inject(VitrineDedicadaFacade);
 
@@ -160,7 +160,7 @@ export class HomeOmnichannelContainerComponent {
    * happens while other pages cover this one counts when the customer comes back.
    */
   private getHomeUpdateObservable(): Observable<number | null> {
-    return combineLatest([this.clienteId$, this.loja$, this.clienteFacade.reconhecendo$]).pipe(
+    return combineLatest([this.clienteId$, this.centro$, this.clienteFacade.reconhecendo$]).pipe(
       // Until then the customer would be taken for a visitor.
       filter(([, , reconhecendo]) => !reconhecendo),
       this.pageView.whenInView(),

@@ -6,7 +6,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { BannerApiService } from '@services/store/banner-api.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import {
   catchError,
   combineLatestWith,
@@ -24,7 +24,7 @@ import { BannerActions } from './banner.actions';
 export class BannerEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(BannerApiService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly bucket$ = inject(BucketsFacade).bucketS3$;
   /** A wide window has other banners than a narrow one. */
   private readonly forma$ = inject(LayoutUtilsService).isDesktop$.pipe(distinctUntilChanged());
@@ -36,18 +36,18 @@ export class BannerEffects {
   readonly loadBanner$ = createEffect(() =>
     this.actions$.pipe(
       ofType(BannerActions.loadBanner),
-      combineLatestWith(this.loja$, this.bucket$),
+      combineLatestWith(this.centro$, this.bucket$),
       groupBy(([{ stateKey }]) => stateKey),
       mergeMap((doLugar$) =>
         doLugar$.pipe(
           switchMap(([pedido, , bucket]) =>
             this.forma$.pipe(
-              withLatestFrom(this.loja$),
-              map(([, loja]) => ({ ...pedido, loja, bucket })),
+              withLatestFrom(this.centro$),
+              map(([, centro]) => ({ ...pedido, centro, bucket })),
             ),
           ),
-          switchMap(({ local, stateKey, filtro, loja, bucket }) =>
-            this.api.getPorLocalizacao(...loja, local, filtro).pipe(
+          switchMap(({ local, stateKey, filtro, centro, bucket }) =>
+            this.api.getPorLocalizacao(...centro, local, filtro).pipe(
               mapResponse({
                 next: (banners) =>
                   BannerActions.loadBannerSuccess({

@@ -5,7 +5,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { ClassificacaoMercadologicaApiService } from '@services/store/classificacao-mercadologica-api.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { combineLatestWith, switchMap } from 'rxjs';
 import { ClassificacaoMercadologicaActions } from './classificacao-mercadologica.actions';
 
@@ -13,15 +13,15 @@ import { ClassificacaoMercadologicaActions } from './classificacao-mercadologica
 export class ClassificacaoMercadologicaEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(ClassificacaoMercadologicaApiService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly bucket$ = inject(BucketsFacade).bucketCategoria$;
 
   readonly loadArvore$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ClassificacaoMercadologicaActions.loadArvore),
-      combineLatestWith(this.loja$, this.bucket$),
-      switchMap(([, loja, bucket]) =>
-        this.api.loadArvore(...loja).pipe(
+      combineLatestWith(this.centro$, this.bucket$),
+      switchMap(([, centro, bucket]) =>
+        this.api.loadArvore(...centro).pipe(
           mapResponse({
             next: ({ data }) =>
               ClassificacaoMercadologicaActions.loadArvoreSuccess({

@@ -26,5 +26,5 @@ export const ColecaoActions = {
     props<{ colecao: Colecao }>(),
   ),
   /** Another centre was selected: it has prices of its own. */
-  outraLoja: createAction('[Colecao/CD] Outra Loja'),
+  outroCentro: createAction('[Colecao/CD] Outro CD'),
 };

@@ -8,7 +8,10 @@ import { ColecaoApiService } from '@services/store/colecao-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
-import { lojaSelecionada, outraLoja } from '@state/context/centro-distribuicao/loja-selecionada';
+import {
+  centroSelecionado,
+  outroCentro,
+} from '@state/context/centro-distribuicao/centro-selecionado';
 import { filter, map, switchMap, tap } from 'rxjs';
 import { IndisponivelService } from '../produto/indisponivel.service';
 import { ProdutoFacade } from '../produto/produto.facade';
@@ -22,17 +25,17 @@ export class ColecaoEffects {
   private readonly bucketsService = inject(BucketsService);
   private readonly produtoFacade = inject(ProdutoFacade);
   private readonly indisponivel = inject(IndisponivelService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly bucket$ = inject(BucketsFacade).bucketProduto$.pipe(
     filter((bucket) => bucket !== undefined),
   );
 
   readonly getColecoes$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(ColecaoActions.getColecoes, ColecaoActions.outraLoja),
-      withLatestWhenReady(this.loja$, this.bucket$),
-      switchMap(([, loja, bucket]) =>
-        this.api.getColecoes(...loja).pipe(
+      ofType(ColecaoActions.getColecoes, ColecaoActions.outroCentro),
+      withLatestWhenReady(this.centro$, this.bucket$),
+      switchMap(([, centro, bucket]) =>
+        this.api.getColecoes(...centro).pipe(
           mapResponse({
             next: ({ data }) =>
               ColecaoActions.getColecoesSuccess({
@@ -45,11 +48,11 @@ export class ColecaoEffects {
     ),
   );
 
-  readonly outraLoja$ = createEffect(() =>
+  readonly outroCentro$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ColecaoActions.getColecoes),
-      outraLoja(this.loja$),
-      map(() => ColecaoActions.outraLoja()),
+      outroCentro(this.centro$),
+      map(() => ColecaoActions.outroCentro()),
     ),
   );
 

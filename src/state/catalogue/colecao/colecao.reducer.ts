@@ -35,7 +35,7 @@ export const colecaoReducer = createReducer(
     ...state,
     colecaoSelecionadaId,
   })),
-  on(ColecaoActions.outraLoja, (state) =>
+  on(ColecaoActions.outroCentro, (state) =>
     colecaoAdapter.map((colecao) => ({ ...colecao, produtos: [] }), { ...state, ...loading }),
   ),
 );

@@ -8,7 +8,7 @@ import { mapResponse } from '@ngrx/operators';
 import { OmnichannelApiService } from '@services/store/omnichannel-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { switchMap } from 'rxjs';
 import { ConfiguracaoOmnichannelActions } from './configuracao-omnichannel.actions';
 
@@ -17,15 +17,15 @@ export class ConfiguracaoOmnichannelEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(OmnichannelApiService);
   private readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly bucket$ = inject(BucketsFacade).bucketS3$;
 
   readonly init$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ConfiguracaoOmnichannelActions.init),
-      withLatestWhenReady(this.loja$, this.bucket$),
-      switchMap(([{ dispositivo }, loja, bucket]) =>
-        this.api.getConfiguracoesPorFilialIdECdId(...loja, dispositivo).pipe(
+      withLatestWhenReady(this.centro$, this.bucket$),
+      switchMap(([{ dispositivo }, centro, bucket]) =>
+        this.api.getConfiguracoesPorFilialIdECdId(...centro, dispositivo).pipe(
           mapResponse({
             next: ({ data }) =>
               ConfiguracaoOmnichannelActions.loadConfiguracaoOmnichannelSuccess({

@@ -8,8 +8,8 @@ import { mapResponse } from '@ngrx/operators';
 import { Action, ActionCreator } from '@ngrx/store';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { loadFor } from '@state/base/load-for';
-import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { Centro, centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { map, Observable, of, tap } from 'rxjs';
 import { FiltroActions } from './filtro.actions';
 import { marcarFiltros } from './filtros';
@@ -23,14 +23,14 @@ export class FiltroEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(FiltroApiService);
   private readonly router = inject(Router);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly saidaDoCliente$ = saidaDoCliente();
 
   /** A department and a section share their place: only the one asked for last is renewed. */
   readonly departamento$ = this.load(
     FiltroActions.getFiltroDepartamento,
-    (loja, { cmId, filtrosLocais }) =>
-      this.api.getFiltroApiDepartamento(...loja, cmId).pipe(daResposta(filtrosLocais)),
+    (centro, { cmId, filtrosLocais }) =>
+      this.api.getFiltroApiDepartamento(...centro, cmId).pipe(daResposta(filtrosLocais)),
     FiltroActions.getFiltroDepartamentoSuccess,
     FiltroActions.getFiltroDepartamentoFailure,
     this.actions$.pipe(ofType(FiltroActions.getFiltroSecao)),
@@ -38,8 +38,8 @@ export class FiltroEffects {
 
   readonly secao$ = this.load(
     FiltroActions.getFiltroSecao,
-    (loja, { cmId, filtrosLocais }) =>
-      this.api.getFiltroApiSecao(...loja, cmId).pipe(daResposta(filtrosLocais)),
+    (centro, { cmId, filtrosLocais }) =>
+      this.api.getFiltroApiSecao(...centro, cmId).pipe(daResposta(filtrosLocais)),
     FiltroActions.getFiltroSecaoSuccess,
     FiltroActions.getFiltroSecaoFailure,
     this.actions$.pipe(ofType(FiltroActions.getFiltroDepartamento)),
@@ -47,7 +47,7 @@ export class FiltroEffects {
 
   readonly favoritos$ = this.load(
     FiltroActions.getFiltroFavoritos,
-    (loja) => this.api.getFiltroApiFavoritos(...loja).pipe(daResposta()),
+    (centro) => this.api.getFiltroApiFavoritos(...centro).pipe(daResposta()),
     FiltroActions.getFiltroFavoritosSuccess,
     FiltroActions.getFiltroFavoritosFailure,
     this.saidaDoCliente$,
@@ -55,25 +55,25 @@ export class FiltroEffects {
 
   readonly busca$ = this.load(
     FiltroActions.getFiltrosBusca,
-    (loja, { buscaId, filtrosLocais, filtros }) =>
+    (centro, { buscaId, filtrosLocais, filtros }) =>
       filtros
         ? of(marcarFiltros(filtros, filtrosLocais))
-        : this.api.getFiltrosBusca(...loja, buscaId, filtrosLocais).pipe(semEnvelope),
+        : this.api.getFiltrosBusca(...centro, buscaId, filtrosLocais).pipe(semEnvelope),
     FiltroActions.getFiltrosBuscaSuccess,
     FiltroActions.getFiltrosBuscaFailure,
   );
 
   readonly colecao$ = this.load(
     FiltroActions.getFiltrosColecao,
-    (loja, { colecaoId, filtrosLocais }) =>
-      this.api.getFiltrosColecao(...loja, colecaoId, filtrosLocais).pipe(semEnvelope),
+    (centro, { colecaoId, filtrosLocais }) =>
+      this.api.getFiltrosColecao(...centro, colecaoId, filtrosLocais).pipe(semEnvelope),
     FiltroActions.getFiltrosColecaoSuccess,
     FiltroActions.getFiltrosColecaoFailure,
   );
 
   readonly minhasListas$ = this.load(
     FiltroActions.getFiltrosMinhasListas,
-    (loja, { listaId }) => this.api.getFiltroApiMinhaLista(listaId, ...loja).pipe(daResposta()),
+    (centro, { listaId }) => this.api.getFiltroApiMinhaLista(listaId, ...centro).pipe(daResposta()),
     FiltroActions.getFiltrosMinhasListasSuccess,
     FiltroActions.getFiltrosMinhasListasFailure,
     this.saidaDoCliente$,
@@ -81,7 +81,7 @@ export class FiltroEffects {
 
   readonly ofertas$ = this.load(
     FiltroActions.getFiltrosOfertas,
-    (loja) => this.api.getFiltrosOfertas(...loja).pipe(daResposta()),
+    (centro) => this.api.getFiltrosOfertas(...centro).pipe(daResposta()),
     FiltroActions.getFiltrosOfertasSuccess,
     FiltroActions.getFiltrosOfertasFailure,
   );
@@ -98,7 +98,7 @@ export class FiltroEffects {
   /** Another centre has other filters. */
   private load<C extends ActionCreator>(
     pedido: C,
-    request: (loja: Loja, pedido: ReturnType<C>) => Observable<Filtro[]>,
+    request: (centro: Centro, pedido: ReturnType<C>) => Observable<Filtro[]>,
     success: (props: { filtros: Filtro[] }) => Action,
     failure: (props: { error: Failure }) => Action,
     esquecer$?: Observable<unknown>,
@@ -107,9 +107,9 @@ export class FiltroEffects {
       this.actions$.pipe(
         ofType(pedido),
         loadFor(
-          this.loja$,
-          (loja, pedido) =>
-            request(loja, pedido as ReturnType<C>).pipe(
+          this.centro$,
+          (centro, pedido) =>
+            request(centro, pedido as ReturnType<C>).pipe(
               mapResponse({
                 next: (filtros) => success({ filtros }),
                 error: (error: Failure) => failure({ error }),

@@ -9,10 +9,10 @@ export class BuscaRapidaStore extends ProdutosPaginadosStore {
   private readonly api = inject(BuscaApiService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
 
-  readonly getProdutosByBuscaRapida = this.lista<{ termo: string }>((loja, { termo }) => {
+  readonly getProdutosByBuscaRapida = this.lista<{ termo: string }>((centro, { termo }) => {
     this.analyticsFacade.buscarItem(termo);
     return this.api
-      .quickSearchProdutosByTermo(...loja, termo)
+      .quickSearchProdutosByTermo(...centro, termo)
       .pipe(map(({ data }) => ({ data: data.produtos })));
   });
 }

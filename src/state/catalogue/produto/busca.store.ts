@@ -14,10 +14,10 @@ export class BuscaStore extends ProdutosPaginadosStore {
 
   /** With the products come the filters that still apply to them. */
   readonly buscaProdutos = this.lista<{ termo: string; filtro: string }>(
-    (loja, { termo, filtro }, page) => {
+    (centro, { termo, filtro }, page) => {
       if (!termo) return of({ data: [] });
       this.analytics.buscarItem(termo);
-      return this.api.searchProdutosByTermo(...loja, termo, `page=${page}`, filtro).pipe(
+      return this.api.searchProdutosByTermo(...centro, termo, `page=${page}`, filtro).pipe(
         tap(({ data }) => this.filtroFacade.getFiltroBusca(data.busca_id, filtro, data.filtros)),
         map(({ data, paginator }) => ({ data: data.produtos, paginator })),
       );

@@ -8,7 +8,7 @@ export class LeveTambemStore extends ProdutosPaginadosStore {
 
   /** What others bought with the product. */
   readonly getLeveTambem = this.lista<{ produtoId: number }>(
-    (loja, { produtoId }) => this.api.getLeveTambem(...loja, produtoId),
+    (centro, { produtoId }) => this.api.getLeveTambem(...centro, produtoId),
     { impressoes: false },
   );
 }

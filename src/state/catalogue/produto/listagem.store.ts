@@ -7,7 +7,7 @@ import { BaseComponentStore } from '@state/base/base-component-store';
 import { LoadStatus, SliceState } from '@state/base/load-status';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
-import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { Centro, centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import {
   combineLatest,
   defer,
@@ -48,27 +48,27 @@ export const semPaginas = map(({ data }: ListaRecebida): ListaRecebida => ({
 export abstract class ListagemStore<T> extends BaseComponentStore<T> {
   protected readonly buckets = inject(BucketsService);
   protected readonly produtoFacade = inject(ProdutoFacade);
-  private readonly outraLoja$ = new Subject<void>();
+  private readonly outroCentro$ = new Subject<void>();
   /** What an operation waits for: the centre, and where its pictures are. */
-  protected readonly contexto$: Observable<[loja: Loja | null, bucket: string]>;
+  protected readonly contexto$: Observable<[centro: Centro | null, bucket: string]>;
 
   constructor(data: T) {
     super(data);
-    const loja$ = this.lojaDaLista();
+    const centro$ = this.centroDaLista();
     this.contexto$ = combineLatest([
-      loja$,
+      centro$,
       inject(BucketsFacade).bucketProduto$.pipe(filter((bucket) => bucket !== undefined)),
     ]);
     // Subscribed before any operation, which then begins with an empty store.
-    loja$.pipe(skip(1), takeUntil(this.destroy$)).subscribe(() => {
-      this.outraLoja$.next();
+    centro$.pipe(skip(1), takeUntil(this.destroy$)).subscribe(() => {
+      this.outroCentro$.next();
       this.esvaziar();
     });
   }
 
   /** The centre for which it asks; null while there is none. */
-  protected lojaDaLista(): Observable<Loja | null> {
-    return lojaSelecionada();
+  protected centroDaLista(): Observable<Centro | null> {
+    return centroSelecionado();
   }
 
   /** Back to the state before the first request. */
@@ -88,16 +88,16 @@ export abstract class ListagemStore<T> extends BaseComponentStore<T> {
 
   /** Keeps what a request brings, unless another centre has been selected meanwhile. */
   protected pedir<R>(
-    loja: Loja | null,
-    request: (loja: Loja) => Observable<R>,
+    centro: Centro | null,
+    request: (centro: Centro) => Observable<R>,
     guardar: (resposta: R) => void,
   ): Observable<R> {
-    if (!loja) return EMPTY;
+    if (!centro) return EMPTY;
     return defer(() => {
       this.updateStatus(LoadStatus.LOADING);
-      return request(loja);
+      return request(centro);
     }).pipe(
-      takeUntil(this.outraLoja$),
+      takeUntil(this.outroCentro$),
       tapResponse({
         next: guardar,
         error: (failure: Failure) => this.updateError(describeFailure(failure)),

@@ -2,7 +2,7 @@ import { PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { createEntityAdapter, EntityState, Update } from '@ngrx/entity';
 import { loaded, LoadStatus, pending } from '@state/base/load-status';
-import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
+import type { Centro } from '@state/context/centro-distribuicao/centro-selecionado';
 import { combineLatestWith, mergeMap, Observable } from 'rxjs';
 import { ListagemStore, ListaRecebida } from './listagem.store';
 
@@ -108,17 +108,17 @@ export abstract class ListasProdutosStore extends ListagemStore<EntityState<Vitr
 
   /** Calls for different lists go side by side. */
   protected lista<A>(
-    request: (loja: Loja, argumentos: A) => Observable<ListaRecebida>,
+    request: (centro: Centro, argumentos: A) => Observable<ListaRecebida>,
     legenda: (argumentos: A) => Legenda,
     { impressoes = true } = {},
   ) {
     return this.effect<A>((chamadas$: Observable<A>) =>
       chamadas$.pipe(
         combineLatestWith(this.contexto$),
-        mergeMap(([argumentos, [loja, bucket]]) =>
+        mergeMap(([argumentos, [centro, bucket]]) =>
           this.pedir(
-            loja,
-            (loja) => request(loja, argumentos),
+            centro,
+            (centro) => request(centro, argumentos),
             ({ data, paginator }) => {
               this.updateProdutosAndPaginator({
                 ...legenda(argumentos),

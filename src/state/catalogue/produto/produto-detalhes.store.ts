@@ -13,7 +13,7 @@ import type {
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { ProdutoWsService } from '@services/ws/produto-ws.service';
 import { LoadStatus, pending } from '@state/base/load-status';
-import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
+import type { Centro } from '@state/context/centro-distribuicao/centro-selecionado';
 import { MessageService } from '@ui/message/message.service';
 import {
   catchError,
@@ -54,12 +54,12 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
   readonly combo$ = this.select(({ data }) => data.combo);
   readonly avaliacao$ = this.select(({ data }) => data.avaliacao);
 
-  readonly getDetalhes = this.pedidos((loja, produtoId, bucket) =>
+  readonly getDetalhes = this.pedidos((centro, produtoId, bucket) =>
     this.pedir(
-      loja,
-      (loja) =>
+      centro,
+      (centro) =>
         this.api
-          .getDetalhes(...loja, produtoId)
+          .getDetalhes(...centro, produtoId)
           .pipe(catchError((failure: Failure) => this.sairDaPagina(failure))),
       ({ data }) => {
         this.guardar({ detalhes: this.comSlides(data, bucket) });
@@ -68,8 +68,8 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
     ),
   );
 
-  readonly getCombo = this.pedidos((loja, produtoId, bucket) =>
-    this.api.getCombo(...loja, produtoId).pipe(
+  readonly getCombo = this.pedidos((centro, produtoId, bucket) =>
+    this.api.getCombo(...centro, produtoId).pipe(
       map(({ data }) => (data?.produtos ? this.buckets.addBucketCombo(data, bucket) : null)),
       catchError(() => of(null)),
       tap((combo) => this.guardar({ combo })),
@@ -107,12 +107,14 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
   }
 
   /** The latest product counts; it is asked for again when another centre is selected. */
-  private pedidos(request: (loja: Loja, produtoId: number, bucket: string) => Observable<unknown>) {
+  private pedidos(
+    request: (centro: Centro, produtoId: number, bucket: string) => Observable<unknown>,
+  ) {
     return this.effect<{ produtoId: number }>((chamadas$) =>
       chamadas$.pipe(
         combineLatestWith(this.contexto$),
-        switchMap(([{ produtoId }, [loja, bucket]]) =>
-          loja ? request(loja, produtoId, bucket) : EMPTY,
+        switchMap(([{ produtoId }, [centro, bucket]]) =>
+          centro ? request(centro, produtoId, bucket) : EMPTY,
         ),
       ),
     );

@@ -11,9 +11,9 @@ export class ProdutosColecaoStore extends ProdutosPaginadosStore {
 
   /** With the products come the filters that still apply to them. */
   readonly getColecoes = this.lista<{ colecaoId: number; filtro: string }>(
-    (loja, { colecaoId, filtro }, page) =>
+    (centro, { colecaoId, filtro }, page) =>
       this.api
-        .getColecoes(...loja, colecaoId, filtro, page)
+        .getColecoes(...centro, colecaoId, filtro, page)
         .pipe(tap(() => this.filtroFacade.getFiltroColecao(colecaoId, filtro))),
   );
 }

@@ -7,11 +7,11 @@ export class ProdutosDepartamentoStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
   readonly getProdutosByDepartamento = this.lista<{ cmId: number; filtro: string }>(
-    (loja, { cmId, filtro }, page) =>
-      this.api.getProdutosByDepartamento(...loja, cmId, filtro, page),
+    (centro, { cmId, filtro }, page) =>
+      this.api.getProdutosByDepartamento(...centro, cmId, filtro, page),
   );
 
   readonly getProdutosBySecao = this.lista<{ cmId: number; filtro: string }>(
-    (loja, { cmId, filtro }, page) => this.api.getProdutosBySecao(...loja, cmId, filtro, page),
+    (centro, { cmId, filtro }, page) => this.api.getProdutosBySecao(...centro, cmId, filtro, page),
   );
 }

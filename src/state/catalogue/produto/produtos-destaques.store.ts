@@ -9,7 +9,7 @@ export class ProdutosDestaquesStore extends ListasProdutosStore {
   readonly listaVitrinesDestaques$ = this.listaVitrinesArray$;
 
   readonly getVitrineById = this.lista<{ vitrineId: number | string }>(
-    (loja) => this.api.getVitrine(...loja),
+    (centro) => this.api.getVitrine(...centro),
     ({ vitrineId }) => ({ id: vitrineId, title: 'Destaques' }),
     { impressoes: false },
   );

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
-import { lojaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { centroDoCliente } from '@state/context/cliente/quem-compra';
 import { semPaginas } from './listagem.store';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
@@ -9,15 +9,15 @@ import { ProdutosPaginadosStore } from './produtos-paginados.store';
 export class ProdutosFavoritosStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getFavoritos = this.lista((loja) => this.api.getFavoritos(...loja).pipe(semPaginas));
+  readonly getFavoritos = this.lista((centro) => this.api.getFavoritos(...centro).pipe(semPaginas));
 
   readonly getFavoritosByDepartamento = this.lista<{ cmId: number; filtro: string }>(
-    (loja, { cmId, filtro }) =>
-      this.api.getFavoritosByDepartamento(...loja, cmId, filtro).pipe(semPaginas),
+    (centro, { cmId, filtro }) =>
+      this.api.getFavoritosByDepartamento(...centro, cmId, filtro).pipe(semPaginas),
     { impressoes: false },
   );
 
-  protected override lojaDaLista() {
-    return lojaDoCliente();
+  protected override centroDaLista() {
+    return centroDoCliente();
   }
 }

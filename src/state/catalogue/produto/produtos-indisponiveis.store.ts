@@ -4,8 +4,8 @@ import { tapResponse } from '@ngrx/operators';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { BaseComponentStore } from '@state/base/base-component-store';
 import { LoadStatus } from '@state/base/load-status';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { combineLatestWith, mergeMap, startWith, switchMap } from 'rxjs';
 
 /** By product id: the customer has asked to be told when it is back. */
@@ -17,7 +17,7 @@ export class ProdutosIndisponiveisStore extends BaseComponentStore<{
 }> {
   private readonly api = inject(ProdutoApiService);
   private readonly saida$ = saidaDoCliente();
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
 
   readonly aviseMeEnviados$ = this.select(({ data }) => data.aviseMeEnviados);
 
@@ -28,10 +28,10 @@ export class ProdutosIndisponiveisStore extends BaseComponentStore<{
       switchMap(() => {
         this.patchState({ data: { aviseMeEnviados: {} } });
         return chamadas$.pipe(
-          combineLatestWith(this.loja$),
-          mergeMap(([{ produtoId }, loja]) => {
+          combineLatestWith(this.centro$),
+          mergeMap(([{ produtoId }, centro]) => {
             this.updateStatus(LoadStatus.LOADING);
-            return this.api.aviseMeProdutoIndisponivel(...loja, produtoId).pipe(
+            return this.api.aviseMeProdutoIndisponivel(...centro, produtoId).pipe(
               tapResponse({
                 next: () => this.marcar(produtoId),
                 error: (failure: Failure) => this.updateError(describeFailure(failure)),

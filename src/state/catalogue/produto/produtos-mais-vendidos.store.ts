@@ -7,7 +7,7 @@ import { ProdutosPaginadosStore } from './produtos-paginados.store';
 export class ProdutosMaisVendidosStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getMaisVendidos = this.lista((loja) =>
-    this.api.getMaisVendidos(...loja).pipe(semPaginas),
+  readonly getMaisVendidos = this.lista((centro) =>
+    this.api.getMaisVendidos(...centro).pipe(semPaginas),
   );
 }

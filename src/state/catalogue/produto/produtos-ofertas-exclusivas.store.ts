@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ProdutoApiService } from '@services/store/produto-api.service';
-import { lojaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { centroDoCliente } from '@state/context/cliente/quem-compra';
 import { ProdutosPaginadosStore } from './produtos-paginados.store';
 
 /** Waits for a customer, and goes with them. */
@@ -8,11 +8,11 @@ import { ProdutosPaginadosStore } from './produtos-paginados.store';
 export class ProdutosOfertasExclusivasStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getOfertasExclusivas = this.lista((loja) => this.api.getOfertasExclusivas(...loja), {
+  readonly getOfertasExclusivas = this.lista((centro) => this.api.getOfertasExclusivas(...centro), {
     impressoes: false,
   });
 
-  protected override lojaDaLista() {
-    return lojaDoCliente();
+  protected override centroDaLista() {
+    return centroDoCliente();
   }
 }

@@ -8,17 +8,17 @@ export class ProdutosOfertasStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
   /** The highlights. */
-  readonly getVitrine = this.lista((loja) => this.api.getVitrine(...loja).pipe(semPaginas));
+  readonly getVitrine = this.lista((centro) => this.api.getVitrine(...centro).pipe(semPaginas));
 
   readonly getOfertasByTag = this.lista<{ tag: string; filtro?: string }>(
-    (loja, { tag, filtro = '' }, page) => this.api.getOfertasByTag(...loja, tag, page, filtro),
+    (centro, { tag, filtro = '' }, page) => this.api.getOfertasByTag(...centro, tag, page, filtro),
   );
 
   readonly getOfertasById = this.lista<{ id: number; filtro: string }>(
-    (loja, { id, filtro }, page) => this.api.getOfertasById(...loja, id, filtro, page),
+    (centro, { id, filtro }, page) => this.api.getOfertasById(...centro, id, filtro, page),
   );
 
-  readonly getTodasOfertas = this.lista<{ filtro: string }>((loja, { filtro }, page) =>
-    this.api.getTodasOfertas(...loja, filtro, page),
+  readonly getTodasOfertas = this.lista<{ filtro: string }>((centro, { filtro }, page) =>
+    this.api.getTodasOfertas(...centro, filtro, page),
   );
 }

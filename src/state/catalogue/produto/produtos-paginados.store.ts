@@ -2,7 +2,7 @@ import { PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { PAUSE } from '@state/base/fail-and-pause';
 import { LoadStatus, pending } from '@state/base/load-status';
-import type { Loja } from '@state/context/centro-distribuicao/loja-selecionada';
+import type { Centro } from '@state/context/centro-distribuicao/centro-selecionado';
 import { combineLatestWith, filter, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
 import { ListaDeProdutos, ListagemStore, ListaRecebida } from './listagem.store';
 
@@ -14,7 +14,7 @@ export interface ProdutosPaginados {
 
 /** One call of an operation. */
 interface Chamada {
-  request: (loja: Loja, page: number) => Observable<ListaRecebida>;
+  request: (centro: Centro, page: number) => Observable<ListaRecebida>;
   impressoes: boolean;
 }
 
@@ -53,12 +53,12 @@ export abstract class ProdutosPaginadosStore
   private readonly listar = this.effect<Chamada>((chamadas$) =>
     chamadas$.pipe(
       combineLatestWith(this.contexto$),
-      switchMap(([{ request, impressoes }, [loja, bucket]]) =>
+      switchMap(([{ request, impressoes }, [centro, bucket]]) =>
         this.paginas().pipe(
           switchMap((page) =>
             this.pedir(
-              loja,
-              (loja) => request(loja, page),
+              centro,
+              (centro) => request(centro, page),
               ({ data, paginator }) => {
                 this.updateProdutosAndPaginator({ produtos: data, paginator }, bucket);
                 if (impressoes) this.produtoFacade.enviaImpressao(data);
@@ -142,13 +142,13 @@ export abstract class ProdutosPaginadosStore
 
   /** `impressoes`: the sponsored products of the answer are reported as listed. */
   protected lista<A = void>(
-    request: (loja: Loja, argumentos: A, page: number) => Observable<ListaRecebida>,
+    request: (centro: Centro, argumentos: A, page: number) => Observable<ListaRecebida>,
     { impressoes = true } = {},
   ) {
     return this.effect<A>((chamadas$: Observable<A>) =>
       chamadas$.pipe(
         tap((argumentos) =>
-          this.listar({ impressoes, request: (loja, page) => request(loja, argumentos, page) }),
+          this.listar({ impressoes, request: (centro, page) => request(centro, argumentos, page) }),
         ),
       ),
     );

@@ -7,7 +7,7 @@ import { ProdutosPaginadosStore } from './produtos-paginados.store';
 export class ProdutosTagStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getProdutosByTag = this.lista<{ tag: number }>((loja, { tag }) =>
-    this.api.getProdutosByTag(...loja, tag).pipe(semPaginas),
+  readonly getProdutosByTag = this.lista<{ tag: number }>((centro, { tag }) =>
+    this.api.getProdutosByTag(...centro, tag).pipe(semPaginas),
   );
 }

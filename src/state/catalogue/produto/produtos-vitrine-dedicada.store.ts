@@ -3,7 +3,7 @@ import { PAGINA_UNICA } from '@core/records/comum';
 import type { VitrineDedicada } from '@core/records/produto';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { defaultIfEmpty, forkJoin, mergeMap, takeUntil, tap } from 'rxjs';
 import { isComPerfil } from '../vitrine-dedicada/vitrine-dedicada.facade';
 import { ListasProdutosStore } from './listas-produtos.store';
@@ -24,11 +24,11 @@ export class ProdutosVitrineDedicadaStore extends ListasProdutosStore {
   readonly getVitrines = this.effect<{ vitrines: VitrineDedicada[] }>((chamadas$) =>
     chamadas$.pipe(
       withLatestWhenReady(this.contexto$),
-      mergeMap(([{ vitrines }, [loja, bucket]]) =>
+      mergeMap(([{ vitrines }, [centro, bucket]]) =>
         this.pedir(
-          loja,
-          (loja) =>
-            forkJoin(vitrines.map(({ id }) => this.api.getVitrinesDedicadas(...loja, id))).pipe(
+          centro,
+          (centro) =>
+            forkJoin(vitrines.map(({ id }) => this.api.getVitrinesDedicadas(...centro, id))).pipe(
               defaultIfEmpty([]),
             ),
           (respostas) =>

@@ -8,7 +8,7 @@ export class ProdutosVitrinesEspecificasStore extends ListasProdutosStore {
 
   /** The products of all those showcases as one list. */
   readonly getVitrineById = this.lista<{ vitrineId: number | string; vitrinesId: number[] }>(
-    (loja, { vitrinesId }) => this.api.getVitrinesEspecificas(...loja, vitrinesId),
+    (centro, { vitrinesId }) => this.api.getVitrinesEspecificas(...centro, vitrinesId),
     ({ vitrineId }) => ({ id: vitrineId, title: '' }),
   );
 }

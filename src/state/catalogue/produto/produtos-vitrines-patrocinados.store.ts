@@ -7,7 +7,7 @@ import { ProdutosPaginadosStore } from './produtos-paginados.store';
 export class ProdutosVitrinesPatrocinadosStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
-  readonly getMaisPatrocinados = this.lista((loja) =>
-    this.api.getProdutosPatrocinados(...loja).pipe(semPaginas),
+  readonly getMaisPatrocinados = this.lista((centro) =>
+    this.api.getProdutosPatrocinados(...centro).pipe(semPaginas),
   );
 }

@@ -7,12 +7,12 @@ export class SimilaresCompareStore extends ProdutosPaginadosStore {
   private readonly api = inject(ProdutoApiService);
 
   readonly getSimilaresCompare = this.lista<{ produtoId: number }>(
-    (loja, { produtoId }) => this.api.getSimilaresCompare(...loja, produtoId),
+    (centro, { produtoId }) => this.api.getSimilaresCompare(...centro, produtoId),
     { impressoes: false },
   );
 
   readonly getSimilaresCompareDisponiveis = this.lista<{ produtoId: number }>(
-    (loja, { produtoId }) => this.api.getSimilaresCompareDisponiveis(...loja, produtoId),
+    (centro, { produtoId }) => this.api.getSimilaresCompareDisponiveis(...centro, produtoId),
     { impressoes: false },
   );
 }

@@ -13,5 +13,5 @@ export const VitrineDedicadaActions = {
     props<{ error: Failure }>(),
   ),
   /** Another centre was selected: it has showcases of its own. */
-  outraLoja: createAction('[Vitrine Dedicada/CD] Outra Loja'),
+  outroCentro: createAction('[Vitrine Dedicada/CD] Outro CD'),
 };

@@ -4,7 +4,10 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { VitrineApiService } from '@services/store/vitrine-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { lojaSelecionada, outraLoja } from '@state/context/centro-distribuicao/loja-selecionada';
+import {
+  centroSelecionado,
+  outroCentro,
+} from '@state/context/centro-distribuicao/centro-selecionado';
 import { map, switchMap } from 'rxjs';
 import { VitrineDedicadaActions } from './vitrine-dedicada.actions';
 
@@ -12,14 +15,14 @@ import { VitrineDedicadaActions } from './vitrine-dedicada.actions';
 export class VitrineDedicadaEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(VitrineApiService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
 
   readonly loadVitrines$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(VitrineDedicadaActions.loadVitrineDedicada, VitrineDedicadaActions.outraLoja),
-      withLatestWhenReady(this.loja$),
-      switchMap(([, loja]) =>
-        this.api.getVitrines(...loja).pipe(
+      ofType(VitrineDedicadaActions.loadVitrineDedicada, VitrineDedicadaActions.outroCentro),
+      withLatestWhenReady(this.centro$),
+      switchMap(([, centro]) =>
+        this.api.getVitrines(...centro).pipe(
           mapResponse({
             next: (vitrines) => VitrineDedicadaActions.loadVitrineDedicadaSuccess({ vitrines }),
             error: (error: Failure) => VitrineDedicadaActions.loadVitrineDedicadaFailure({ error }),
@@ -29,11 +32,11 @@ export class VitrineDedicadaEffects {
     ),
   );
 
-  readonly outraLoja$ = createEffect(() =>
+  readonly outroCentro$ = createEffect(() =>
     this.actions$.pipe(
       ofType(VitrineDedicadaActions.loadVitrineDedicada),
-      outraLoja(this.loja$),
-      map(() => VitrineDedicadaActions.outraLoja()),
+      outroCentro(this.centro$),
+      map(() => VitrineDedicadaActions.outroCentro()),
     ),
   );
 }

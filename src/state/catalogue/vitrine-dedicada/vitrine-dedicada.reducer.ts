@@ -18,5 +18,5 @@ export const vitrineDedicadaReducer = createReducer(
     // Never empty, which would mean that nothing has failed.
     ...failed(error.error || {}),
   })),
-  on(Actions.outraLoja, () => ({ ...initialState, ...loading })),
+  on(Actions.outroCentro, () => ({ ...initialState, ...loading })),
 );

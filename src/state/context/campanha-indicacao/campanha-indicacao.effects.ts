@@ -4,7 +4,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { CampanhaIndicacaoService } from '@services/store/campanha-indicacao.service';
 import { loadFor } from '@state/base/load-for';
-import { saidaDoCliente } from '../cliente/loja-do-cliente';
+import { saidaDoCliente } from '../cliente/quem-compra';
 import { FilialFacade } from '../filial/filial.facade';
 import { CampanhaIndicacaoActions } from './campanha-indicacao.actions';
 

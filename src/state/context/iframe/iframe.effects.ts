@@ -7,7 +7,7 @@ import { IframesApiService } from '@services/store/iframes-api.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '../buckets/buckets.facade';
-import { lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '../centro-distribuicao/centro-selecionado';
 import { IframeActions } from './iframe.actions';
 
 /** The back office writes "0" where a page has no picture. */
@@ -22,13 +22,13 @@ export class IframeEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(IframesApiService);
   private readonly bucketS3$ = inject(BucketsFacade).bucketS3$;
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
 
   readonly getIframes$ = createEffect(() =>
     this.actions$.pipe(
       ofType(IframeActions.getIframes),
-      loadFor(this.loja$, (loja, { dispositivo }) =>
-        this.api.getAll(...loja, dispositivo).pipe(
+      loadFor(this.centro$, (centro, { dispositivo }) =>
+        this.api.getAll(...centro, dispositivo).pipe(
           withLatestWhenReady(this.bucketS3$),
           mapResponse({
             next: ([{ data }, bucket]) =>

@@ -7,21 +7,21 @@ import { BaseComponentStore } from '@state/base/base-component-store';
 import { loadFor } from '@state/base/load-for';
 import { loading } from '@state/base/load-status';
 import { tap } from 'rxjs';
-import { lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '../centro-distribuicao/centro-selecionado';
 
 /** One partner's page. */
 @Service({ autoProvided: false })
 export class IframeStore extends BaseComponentStore<{ slide: InjecaoIframe | null }> {
   private readonly api = inject(IframesApiService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
 
   readonly slide$ = this.select(({ data }) => data.slide);
 
   readonly getIframeById = this.effect<{ iframeId: number }>((pedidos$) =>
     pedidos$.pipe(
       tap(() => this.setState({ data: { slide: null }, ...loading })),
-      loadFor(this.loja$, (loja, { iframeId }) =>
-        this.api.getIframeById(...loja, iframeId).pipe(
+      loadFor(this.centro$, (centro, { iframeId }) =>
+        this.api.getIframeById(...centro, iframeId).pipe(
           tapResponse({
             next: ({ data: slide }) => this.updateData({ slide }),
             error: (error: Failure) => this.updateError(error),

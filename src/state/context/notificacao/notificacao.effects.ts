@@ -6,7 +6,7 @@ import { PushNotificationService } from '@services/phone/push-notification.servi
 import { NotificacaoWsService } from '@services/ws/notificacao-ws.service';
 import { loadFor } from '@state/base/load-for';
 import { mergeMap } from 'rxjs';
-import { saidaDoCliente } from '../cliente/loja-do-cliente';
+import { saidaDoCliente } from '../cliente/quem-compra';
 import { FilialFacade } from '../filial/filial.facade';
 import { NotificacaoActions } from './notificacao.actions';
 

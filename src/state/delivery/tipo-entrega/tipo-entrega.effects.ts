@@ -14,9 +14,9 @@ import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
@@ -87,9 +87,9 @@ export class TipoEntregaEffects {
     this.actions$.pipe(
       ofType(TipoEntregaActions.getTipoEntregaPadrao),
       loadFor(
-        lojaSelecionada(),
-        (loja, { enderecoId, totalItens, compraId }) =>
-          this.api.getTipoEntregaPadrao(...loja, enderecoId, totalItens, compraId).pipe(
+        centroSelecionado(),
+        (centro, { enderecoId, totalItens, compraId }) =>
+          this.api.getTipoEntregaPadrao(...centro, enderecoId, totalItens, compraId).pipe(
             mapResponse({
               next: (tipoEntrega) =>
                 TipoEntregaActions.getTipoEntregaPadraoSuccess({ tipoEntrega }),

@@ -11,8 +11,8 @@ import { map } from 'rxjs';
 export class IngredientesStore extends ProdutosPaginadosStore {
   private readonly api = inject(ReceitasService);
 
-  readonly getIngredientes = this.lista<number>((loja, listaId) =>
-    this.api.getIngredientes(...loja, listaId).pipe(
+  readonly getIngredientes = this.lista<number>((centro, listaId) =>
+    this.api.getIngredientes(...centro, listaId).pipe(
       map(({ data }: ApiResponse<Ingrediente[]>) => ({
         data: data.map(({ produto, quantidade }) => ({ ...produto, quantidade })),
       })),

@@ -17,8 +17,8 @@ import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
-import { Loja, lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { Centro, centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { MessageService } from '@ui/message/message.service';
 import {
   concat,
@@ -60,7 +60,7 @@ export class ListaItensEffects {
   private readonly filtroFacade = inject(FiltroFacade);
   private readonly inclusao = inject(InclusaoService);
   private readonly messageService = inject(MessageService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly saidaDoCliente$ = saidaDoCliente();
   private readonly store = inject(Store);
   private readonly state = this.store.selectSignal(ListaItensSelectors.createFeatureSelector);
@@ -71,9 +71,9 @@ export class ListaItensEffects {
     this.actions$.pipe(
       ofType(ListaItensActions.getItensLista),
       loadFor(
-        this.loja$,
-        (loja, { listaId, departamentoId }) => {
-          const getPagina = (page: number) => this.getPagina(loja, listaId, departamentoId, page);
+        this.centro$,
+        (centro, { listaId, departamentoId }) => {
+          const getPagina = (page: number) => this.getPagina(centro, listaId, departamentoId, page);
           return concat(
             this.getPaginas(getPagina).pipe(
               mapResponse({
@@ -105,10 +105,10 @@ export class ListaItensEffects {
   readonly editItemLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ListaItensActions.editItemLista),
-      withLatestWhenReady(this.loja$),
+      withLatestWhenReady(this.centro$),
       groupBy(([{ listaId, produto_id }]) => `${listaId}/${produto_id}`),
       mergeMap((alteracoes$) =>
-        alteracoes$.pipe(concatMap(([alteracao, loja]) => this.editar(alteracao, loja))),
+        alteracoes$.pipe(concatMap(([alteracao, centro]) => this.editar(alteracao, centro))),
       ),
     ),
   );
@@ -160,12 +160,12 @@ export class ListaItensEffects {
     this.actions$.pipe(
       ofType(editItemListaSuccess),
       map(({ alteracao }) => alteracao.listaId),
-      withLatestWhenReady(this.loja$),
+      withLatestWhenReady(this.centro$),
       groupBy(([listaId]) => listaId),
       mergeMap((alteracoes$) =>
         alteracoes$.pipe(
-          switchMap(([listaId, loja]) =>
-            this.listaApi.getMinhaLista(...loja, listaId).pipe(
+          switchMap(([listaId, centro]) =>
+            this.listaApi.getMinhaLista(...centro, listaId).pipe(
               mapResponse({
                 next: ({ data }) => ListaActions.getListaSuccess({ lista: data }),
                 error: (error: Failure) => ListaActions.getListaFailure({ listaId, error }),
@@ -222,7 +222,7 @@ export class ListaItensEffects {
     return ListaItensActions.getItensLista({ listaId, departamentoId });
   }
 
-  private editar(alteracao: AlteracaoNaLista, loja: Loja): Observable<Action> {
+  private editar(alteracao: AlteracaoNaLista, centro: Centro): Observable<Action> {
     const { listaId, produto_id, quantidade, seletor_medida_id } = alteracao;
     const { listaId: aberta, desejadas } = this.state();
     const ultima = (aberta === listaId && desejadas[produto_id]) || alteracao;
@@ -230,7 +230,7 @@ export class ListaItensEffects {
     return this.api
       .atualizarItensMinhaLista(
         { minha_lista_id: listaId, quantidade, produto_id, seletor_medida_id },
-        ...loja,
+        ...centro,
       )
       .pipe(
         tap(() => this.confirmadas++),
@@ -282,12 +282,12 @@ export class ListaItensEffects {
   }
 
   private getPagina(
-    loja: Loja,
+    centro: Centro,
     listaId: number,
     departamentoId: number,
     page: number,
   ): Observable<Pagina> {
-    return this.api.getItensMinhaLista(...loja, listaId, departamentoId, page).pipe(
+    return this.api.getItensMinhaLista(...centro, listaId, departamentoId, page).pipe(
       withLatestWhenReady(this.bucketProduto$),
       map(([{ data, paginator }, bucket]) => ({
         itens: data.map((item) => this.produtoDaLista(item, bucket)),

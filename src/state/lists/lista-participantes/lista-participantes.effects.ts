@@ -4,7 +4,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { ListaWsService } from '@services/ws/lista-ws.service';
 import { loadFor } from '@state/base/load-for';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ListaParticipantesActions } from './lista-participantes.actions';
 

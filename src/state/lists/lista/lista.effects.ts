@@ -8,8 +8,8 @@ import { Store } from '@ngrx/store';
 import { ListaApiService } from '@services/store/lista-api.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { MessageService } from '@ui/message/message.service';
 import { filter, forkJoin, map, mergeMap, takeUntil, tap } from 'rxjs';
 import { ListaActions } from './lista.actions';
@@ -25,7 +25,7 @@ export class ListaEffects {
   private readonly router = inject(Router);
   private readonly stepBack = inject(StepBackService);
   private readonly messageService = inject(MessageService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly saidaDoCliente$ = saidaDoCliente();
   private readonly selecionada = inject(Store).selectSignal(ListaSelectors.getListaSelecionada);
 
@@ -33,11 +33,11 @@ export class ListaEffects {
     this.actions$.pipe(
       ofType(ListaActions.loadListas),
       loadFor(
-        this.loja$,
-        (loja) =>
+        this.centro$,
+        (centro) =>
           forkJoin([
-            this.api.getMinhasListas(...loja),
-            this.api.getListasCompartilhadas(...loja),
+            this.api.getMinhasListas(...centro),
+            this.api.getListasCompartilhadas(...centro),
           ]).pipe(
             mapResponse({
               next: ([{ data: minhasListas }, { data: compartilhadas }]) =>
@@ -54,9 +54,9 @@ export class ListaEffects {
     this.actions$.pipe(
       ofType(ListaActions.getLista),
       loadFor(
-        this.loja$,
-        (loja, { listaId }) =>
-          this.api.getMinhaLista(...loja, listaId).pipe(
+        this.centro$,
+        (centro, { listaId }) =>
+          this.api.getMinhaLista(...centro, listaId).pipe(
             mapResponse({
               next: ({ data }) => ListaActions.getListaSuccess({ lista: data }),
               error: (error: Failure) => ListaActions.getListaFailure({ listaId, error }),
@@ -70,9 +70,9 @@ export class ListaEffects {
   readonly criarLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ListaActions.criarLista),
-      withLatestWhenReady(this.loja$),
-      mergeMap(([{ novaLista }, loja]) =>
-        this.api.criarLista(...loja, novaLista).pipe(
+      withLatestWhenReady(this.centro$),
+      mergeMap(([{ novaLista }, centro]) =>
+        this.api.criarLista(...centro, novaLista).pipe(
           mapResponse({
             next: ({ data }) => ListaActions.criarListaSuccess({ lista: data }),
             error: (error: Failure) => ListaActions.criarListaFailure({ error }),
@@ -86,9 +86,9 @@ export class ListaEffects {
   readonly editarLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ListaActions.editarLista),
-      withLatestWhenReady(this.loja$),
-      mergeMap(([{ lista }, loja]) =>
-        this.api.editarLista(...loja, lista).pipe(
+      withLatestWhenReady(this.centro$),
+      mergeMap(([{ lista }, centro]) =>
+        this.api.editarLista(...centro, lista).pipe(
           mapResponse({
             next: ({ data }) => ListaActions.editarListaSuccess({ lista: data }),
             error: (error: Failure) => ListaActions.editarListaFailure({ error }),
@@ -102,7 +102,7 @@ export class ListaEffects {
   readonly excluirLista$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ListaActions.excluirLista),
-      withLatestWhenReady(this.loja$),
+      withLatestWhenReady(this.centro$),
       mergeMap(([{ listaId }, [filialId]]) =>
         this.api.excluirLista(filialId, listaId).pipe(
           mapResponse({

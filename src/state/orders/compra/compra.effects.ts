@@ -14,7 +14,7 @@ import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { PerguntasActions } from '@state/purchase/perguntas/perguntas.actions';

@@ -7,8 +7,8 @@ import { mapResponse } from '@ngrx/operators';
 import { TrocaDevolucaoService } from '@services/ws/troca-devolucao.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { lojaSelecionada } from '@state/context/centro-distribuicao/loja-selecionada';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
@@ -24,7 +24,7 @@ export class TrocaDevolucaoEffects {
   private readonly facade = inject(TrocaDevolucaoFacade);
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
-  private readonly loja$ = lojaSelecionada();
+  private readonly centro$ = centroSelecionado();
   private readonly saidaDoCliente$ = saidaDoCliente();
   private readonly filialId$ = inject(FilialFacade).filialId$;
 
@@ -48,10 +48,10 @@ export class TrocaDevolucaoEffects {
   readonly confirmaTrocaDevolucao$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TrocaDevolucaoActions.confirmaTrocaDevolucao),
-      withLatestWhenReady(this.loja$),
-      mergeMap(([{ payload }, loja]) => {
+      withLatestWhenReady(this.centro$),
+      mergeMap(([{ payload }, centro]) => {
         const compraId = payload.parent_id;
-        return this.api.confirmaTrocaDevolucao(...loja, payload).pipe(
+        return this.api.confirmaTrocaDevolucao(...centro, payload).pipe(
           mapResponse({
             next: (pedido) =>
               TrocaDevolucaoActions.confirmaTrocaDevolucaoSuccess({ pedido, compraId }),

@@ -10,7 +10,7 @@ import { mapResponse } from '@ngrx/operators';
 import { CashbackWsService } from '@services/ws/cashback-ws.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
 import { concatMap, exhaustMap, map, switchMap, take, takeUntil, tap } from 'rxjs';

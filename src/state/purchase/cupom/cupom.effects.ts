@@ -3,7 +3,7 @@ import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { CupomApiService } from '@services/store/cupom-api.service';
-import { saidaDoCliente } from '@state/context/cliente/loja-do-cliente';
+import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { switchMap, takeUntil } from 'rxjs';
 import { CupomActions } from './cupom.actions';
 

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { combineLatest, distinctUntilChanged, filter, map, Observable, pairwise } from 'rxjs';
-import { Loja, lojaSelecionada } from '../centro-distribuicao/loja-selecionada';
+import { Centro, centroSelecionado } from '../centro-distribuicao/centro-selecionado';
 import { ClienteFacade } from './cliente.facade';
 
 /** Who buys; null for a visitor. To be called where injection is possible. */
@@ -21,7 +21,7 @@ export const saidaDoCliente = () =>
  * The selected centre as one customer sees it: the next customer counts as another centre, and a
  * visitor has none.
  */
-export const lojaDoCliente = (): Observable<Loja | null> =>
-  combineLatest([lojaSelecionada(), clienteId()]).pipe(
+export const centroDoCliente = (): Observable<Centro | null> =>
+  combineLatest([centroSelecionado(), clienteId()]).pipe(
     map(([[filialId, cdId], cliente]) => (cliente === null ? null : [filialId, cdId])),
   );
