@@ -1,10 +1,12 @@
 import {
+  afterNextRender,
   afterRenderEffect,
   Component,
   computed,
   DestroyRef,
   ElementRef,
   inject,
+  Injector,
   input,
   output,
   viewChild,
@@ -47,6 +49,7 @@ export interface StepperStep {
 })
 export class StepperPageComponent {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
 
   /** Shown in a wide window only. */
   readonly title = input('');
@@ -83,6 +86,8 @@ export class StepperPageComponent {
 
   private readonly stepTitle = viewChild<ElementRef<HTMLElement>>('stepTitle');
   private shownStep?: number;
+  /** A press on this step's next button whose outcome isn't on screen yet. */
+  private pressed = false;
 
   constructor() {
     // Keyboards and screen readers go on at the new step's title.
@@ -96,6 +101,10 @@ export class StepperPageComponent {
   }
 
   protected next(event: Event) {
+    // The second press of a hasty customer means this step, not the one that nobody has seen.
+    if (this.pressed) return;
+    this.pressed = true;
+    afterNextRender(() => (this.pressed = false), { injector: this.injector });
     const isLast = this.step() + 1 >= (this.steps()?.length ?? 0);
     this.goNext.emit(event);
     if (!isLast || this.timeToFinal() <= 0) return;

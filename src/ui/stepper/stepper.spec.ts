@@ -67,3 +67,13 @@ describe('the end', () => {
     expect(events).toEqual([]);
   });
 });
+
+it('takes one press of its next button for each step that has been on screen', async () => {
+  const { fixture, events, press } = open({ steps: STEPS, step: 1 });
+  press();
+  press();
+  expect(events).toEqual(['next']);
+  await fixture.whenStable();
+  press();
+  expect(events).toEqual(['next', 'next']);
+});
