@@ -1,16 +1,9 @@
 import type { Page } from '@playwright/test';
+import { seeded } from '../src/testing/seeded.ts';
 import { asked, field, inView, press, tiles } from './search';
 import { expect, expectNoAxeViolations, test } from './test';
 
 const PALAVRAS = ['leite', 'leite em pó', 'carne', 'café', 'pão', 'água de coco', 'xyz'];
-
-/** The same numbers for the same seed, from 0 to 1. */
-function aoAcaso(semente: number) {
-  return () => {
-    semente = (semente * 48271) % 2147483647;
-    return semente / 2147483647;
-  };
-}
 
 const nomes = (page: Page) => tiles(page).locator('.name').allInnerTexts();
 
@@ -71,10 +64,10 @@ test('field, address and list name the same search, whatever the customer does m
 }) => {
   const semente = Math.ceil(Math.random() * 1e6);
   test.info().annotations.push({ type: 'seed', description: String(semente) });
-  const acaso = aoAcaso(semente);
-  const um = <T>(lista: readonly T[]) => lista[Math.floor(acaso() * lista.length)];
+  const acaso = seeded(semente);
+  const um = <T>(lista: readonly T[]) => lista[acaso(lista.length)];
   await page.route('**/buscas/produtos/termo/**', async (route) => {
-    await page.waitForTimeout(acaso() * 500);
+    await page.waitForTimeout(acaso(500));
     await route.continue().catch(() => undefined);
   });
   /** One of them, if it is still there. */
@@ -93,7 +86,7 @@ test('field, address and list name the same search, whatever the customer does m
     await expect(field(page)).toBeVisible();
   };
   const passos: [string, () => Promise<unknown>][] = [
-    ['type', () => field(page).pressSequentially(um(PALAVRAS), { delay: acaso() * 120 })],
+    ['type', () => field(page).pressSequentially(um(PALAVRAS), { delay: acaso(120) })],
     ['retype', () => field(page).fill(um(PALAVRAS))],
     ['delete', apagar],
     ['enter', () => field(page).press('Enter')],
@@ -109,7 +102,7 @@ test('field, address and list name the same search, whatever the customer does m
     await voltarABusca();
     const [nome, passo] = um(passos);
     await test.step(nome, passo);
-    await page.waitForTimeout(acaso() * 300);
+    await page.waitForTimeout(acaso(300));
   }
 
   await voltarABusca();

@@ -81,7 +81,7 @@ export const vendas = (produtoId: number): number => {
   return lugar < 0 ? acaso(produtoId) : MAIS_VENDIDOS.length - lugar;
 };
 
-/** Their makers pay for the place. */
+/** Products whose makers pay for the place. */
 export const PATROCINADOS = escolher(`Chocolate ao Leite; Café Gourmet; Energético Original;
   Hambúrguer Vegetal; Shampoo Cachos; Ração para Gatos; Batata Ondulada Churrasco;
   Iogurte Grego Mel`);

@@ -34,7 +34,7 @@ function brindes(id: number, cdId: number, { oferta_id }: Oferta, quantidade: nu
   return [{ ...brinde, ...linha, preco: 0, preco_base: 0, brinde: true }];
 }
 
-/** Those beyond the promised number keep their price. */
+/** Pieces beyond the promised number keep their price. */
 function comDesconto(linha: Item, oferta: Oferta, desconto: number, premios: number): Item {
   const { preco: preco_antigo, quantidade } = linha;
   const preco_oferta = centavos(preco_antigo * (1 - desconto));

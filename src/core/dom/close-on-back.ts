@@ -1,6 +1,6 @@
 import { DOCUMENT, effect, inject, Signal } from '@angular/core';
 
-/** Those that have opened, the topmost last; effects of a page that is covered don't take theirs out. */
+/** What has opened, the topmost last; effects of a page that is covered don't take theirs out. */
 const overlays: Signal<boolean>[] = [];
 
 /**

@@ -223,7 +223,7 @@ export interface PedidoTrocaDevolucao {
   /** The purchase. */
   parent_id: number;
   tipo_entrega_id: number;
-  /** Both the slot's `key`. */
+  /** The slot's `key`, under both names. */
   data_entrega: string;
   data_original_entrega: string;
   intervalo: string;

@@ -10,7 +10,7 @@ export interface Outcome<A> {
   failure?: Failure;
 }
 
-/** Those who wait, by the very command that they have sent. */
+/** Whoever waits for an answer, by the very command that was sent. */
 const waiting = new WeakMap<WeakKey, (answer?: Action) => void>();
 
 /**

@@ -22,7 +22,7 @@ export abstract class HomeVitrinesBaseDirective extends ListaProdutosBaseDirecti
   readonly produtosPatrocinados = input<readonly Produto[]>([]);
   readonly isLoadingVitrineProdutosPatrocinados = input(false);
 
-  /** Those for everyone, and those for customers like this one. */
+  /** The showcases for everyone, and those for customers like this one. */
   readonly vitrinesDedicadas = input<readonly VitrineProdutos[]>([]);
   readonly vitrinesDedicadasPerfil = input<readonly VitrineProdutos[]>([]);
   readonly isLoadingVitrinesDedicadas = input(false);

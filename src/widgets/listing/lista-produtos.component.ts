@@ -39,7 +39,7 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   /** Pixels before the end at which more products are asked for. */
   readonly distanceScroll = input(10);
 
-  /** Those in view at once, the others while the customer looks at them. */
+  /** The tiles in view at once, the others while the customer looks at them. */
   private readonly desenhados = aosPoucos(
     computed(() => this.products().length),
     2,
@@ -56,7 +56,7 @@ export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   });
   protected readonly grupos = computed(() => partes(this.lotes(), GRUPO));
   protected readonly isEmpty = computed(() => !!this.loaded() && !this.products().length);
-  /** They stay in view when they leave nothing, so that they can be taken back. */
+  /** Filters stay in view when they leave nothing, so that they can be taken back. */
   protected readonly hasEscolhas = computed(() => opcoesEscolhidas(this.filters()).length > 0);
 }
 

@@ -12,7 +12,7 @@ export interface LinhaDePreco {
   preco: number;
   /** By the common measure that products are compared by. */
   precoUnidade: number | null;
-  /** It counts now; beside it may stand what one costs without the offer. */
+  /** This price counts now; beside it may stand what one costs without the offer. */
   atual: boolean;
   /** From this quantity on. */
   faixa?: FaixaPreco;

@@ -46,7 +46,7 @@ export class StepperVerticalComponent {
   readonly goStep = output<number>();
 
   private readonly contents = contentChildren(StepComponent);
-  /** None once all are completed. */
+  /** There is no active step once all are completed. */
   protected readonly active = computed(() => {
     const statuses = this.steps().map(({ status }) => status);
     const active = statuses.indexOf(ACTIVE);

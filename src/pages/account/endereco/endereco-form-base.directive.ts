@@ -54,7 +54,7 @@ export abstract class EnderecoFormBaseDirective {
     principal: new FormControl(false, { nonNullable: true }),
   });
 
-  /** Its record may be read anew while the customer is typing. */
+  /** The address may be read anew while the customer is typing. */
   private readonly carregado = computed(() => this.enderecoSelecionado(), {
     equal: (a, b) => a?.id === b?.id,
   });

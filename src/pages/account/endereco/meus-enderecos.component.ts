@@ -64,7 +64,7 @@ import { CardEnderecoComponent } from './card-endereco.component';
 })
 export class MeusEnderecosComponent {
   readonly enderecos = input<readonly Endereco[]>([]);
-  /** None may only mean that they are still to come. */
+  /** That there are no addresses may only mean that they are still to come. */
   readonly loading = input(false);
 
   readonly editarEndereco = output<Endereco>();

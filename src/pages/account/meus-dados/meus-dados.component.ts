@@ -98,7 +98,7 @@ export class MeusDadosComponent {
     });
   }
 
-  /** Those on screen, from below. */
+  /** The forms on screen, from below. */
   private forms() {
     return [this.pessoaFisica(), this.pessoaJuridica()].filter((form) => form !== undefined);
   }

@@ -74,7 +74,7 @@ export class CarrinhoContainerComponent {
   protected readonly itens = toSignal(this.carrinhoItensFacade.itensDepartamento$, {
     initialValue: [],
   });
-  /** It has been seen empty during this visit. */
+  /** The cart has been seen empty during this visit. */
   protected readonly carrinhoVazio = signal(false);
   /** The last press on the way on is being answered. */
   protected readonly isDesabilitarBtn = signal(false);

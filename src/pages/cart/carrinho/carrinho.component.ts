@@ -53,7 +53,7 @@ export class CarrinhoComponent {
   readonly falhou = input(false);
   /** The last press on the way on is still being answered. */
   readonly isDesabilitarBtn = input(false);
-  /** It has been seen empty: from then on it offers something to begin with. */
+  /** The cart has been seen empty: from then on the page offers something to begin with. */
   readonly carrinhoVazio = input(true);
   readonly produtosFavoritos = input<readonly Produto[]>([]);
   readonly produtosMaisVendidos = input<readonly Produto[]>([]);

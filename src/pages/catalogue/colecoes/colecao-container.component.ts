@@ -43,7 +43,7 @@ export class ColecaoContainerComponent extends FiltroDirective {
   /** No products before it is known whose they are. */
   protected readonly colecao = toSignal(this.colecaoFacade.colecaoSelecionada$);
   protected readonly falhou = toSignal(this.colecaoFacade.hasError$);
-  /** Its products can be bought without its name, too. */
+  /** The products can be bought without the collection's name, too. */
   protected readonly title = computed(() => {
     const { descricao_resumida, descricao } = this.colecao() ?? {};
     return descricao_resumida || descricao || (this.falhou() ? 'Coleção' : '');
@@ -59,7 +59,7 @@ export class ColecaoContainerComponent extends FiltroDirective {
 
   private readonly produtosLoaded = toSignal(this.store.loaded$);
   private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
-  /** They are asked for once the products have arrived. */
+  /** Filters are asked for once the products have arrived. */
   protected readonly isLoadingFilters = computed(
     () => !this.produtosLoaded() || !this.filtrosLoaded(),
   );

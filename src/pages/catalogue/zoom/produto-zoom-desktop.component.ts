@@ -51,7 +51,7 @@ export class ProdutoZoomDesktopComponent {
   protected readonly paginas = computed(() =>
     Array.from({ length: Math.ceil(this.imagens().length / this.imagensPorPagina()) }, (_, i) => i),
   );
-  /** That of the photo, until the customer turns it. */
+  /** The page that holds the photo, until the customer turns it. */
   protected readonly paginaAtual = linkedSignal(() =>
     Math.floor(this.indice() / this.imagensPorPagina()),
   );

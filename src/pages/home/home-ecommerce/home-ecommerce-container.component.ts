@@ -97,7 +97,7 @@ export class HomeEcommerceContainerComponent {
     skipWhile((loading) => !loading),
   );
 
-  /** None of the rows that are there for everybody. */
+  /** None of the rows that are there for everybody could be read. */
   protected readonly falhou$ = combineLatest([
     this.ofertas.status$,
     this.maisVendidos.status$,
@@ -168,7 +168,7 @@ export class HomeEcommerceContainerComponent {
       .subscribe((vitrines) => this.dedicadas.getVitrines({ vitrines }));
   }
 
-  /** They follow the upper ones. */
+  /** The lower banners follow the upper ones. */
   private getBannersInferiores() {
     this.bannerFacade.bannersVitrine$
       .pipe(

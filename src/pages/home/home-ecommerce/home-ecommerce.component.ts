@@ -11,7 +11,7 @@ import { grupoDe } from '../vitrines/grupos-vitrine';
 import { LocationComponent } from './location.component';
 
 interface Bloco {
-  /** None where the lower banners stand. */
+  /** The row of the lower banners has no group. */
   grupo?: GrupoVitrine;
   descricao?: string;
 }

@@ -27,7 +27,7 @@ export abstract class PagamentoCarteiraDigitalBaseDirective {
     () => this.compraPagamento().forma_pagamento.bandeira === BandeiraPagamento.PIX,
   );
 
-  /** It comes from outside the shop. */
+  /** The address comes from outside the shop. */
   protected readonly enderecoDaCarteira = computed(() => {
     const { deep_link } = this.compraPagamento();
     return !this.ePix() && isEnderecoWeb(deep_link) ? deep_link : null;

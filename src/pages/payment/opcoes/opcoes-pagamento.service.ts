@@ -115,7 +115,7 @@ export class OpcoesPagamentoService {
     if (forma && compra) this.analyticsFacade.addPagamentoInfo(forma.id, compra);
   }
 
-  /** None fits a card of a brand that the branch has given up. */
+  /** No method fits a card of a brand that the branch has given up. */
   formaDoCartao({ adquirente_id, bandeira }: CartaoSalvo): FormaPagamento | undefined {
     return this.pagamentos().online.credito.find(
       (forma) =>

@@ -33,7 +33,7 @@ export function abasDePagamento({ online, entrega, isBloqueado, isTelevendas }: 
   ];
 }
 
-/** That of the chosen method, or the first in which there is something to choose. */
+/** The tab of the chosen method, or the first in which there is something to choose. */
 export function abaInicial(abas: readonly Aba[], forma?: FormaPagamento | null): number {
   const daForma = abas.findIndex(({ formas }) => formas.some(({ id }) => id === forma?.id));
   if (daForma >= 0) return daForma;

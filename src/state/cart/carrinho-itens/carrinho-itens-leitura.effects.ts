@@ -65,7 +65,7 @@ export class CarrinhoItensLeituraEffects {
   private readonly outroCarrinho$ = this.actions$.pipe(
     ofType(CarrinhoActions.removeCarrinho, ClienteActions.logoutSuccess, ...ENTRADAS),
   );
-  /** Both are read again: the lines alone would leave an old number at the tab bar. */
+  /** Header and lines are read again: the lines alone would leave an old number at the tab bar. */
   private readonly semCabecalho$ = this.actions$.pipe(
     ofType(CarrinhoActions.getCarrinhoFailure),
     filter(({ error }) => semResposta(error)),

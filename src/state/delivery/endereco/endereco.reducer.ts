@@ -18,7 +18,7 @@ interface EnderecoData {
   /** To be seen or edited. */
   enderecoSelecionadoId: number | null;
   enderecoEntregaSelecionadoId: number | null;
-  /** It stands in for one that the customer had chosen and doesn't have any more. */
+  /** The delivery address stands in for a chosen one that the customer doesn't have any more. */
   perdeuEnderecoEntrega: boolean;
 }
 

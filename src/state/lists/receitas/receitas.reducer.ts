@@ -10,7 +10,7 @@ export const RECEITAS_KEY = 'receitas';
 
 /** All recipes that have been read; the status is that of the list. */
 export interface ReceitasState extends SliceState<EntityState<Receita>> {
-  /** Those of the list, in its order. */
+  /** The ids of the recipes that are listed, in the list's order. */
   listadas: number[];
   pagina: Pick<Paginator, 'page' | 'total_pages'>;
   /** Recipes that could not be read. */

@@ -65,7 +65,7 @@ class Selectors extends BaseSelectors<CompraState> {
   );
 
   readonly getPerguntasCompra = createSelector(this.state, ({ data }) => data.perguntas);
-  /** None are known, and none are on their way. */
+  /** No questions are known, and none are on their way. */
   readonly isPerguntasComFalha = createSelector(
     this.state,
     ({ data }) => !data.perguntas && data.perguntasFalharam,

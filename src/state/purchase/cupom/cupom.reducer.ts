@@ -7,7 +7,7 @@ export const CUPOM_KEY = 'cupom';
 
 /** All of the customer's coupons. */
 export interface CupomState extends SliceState<Cupom[]> {
-  /** Those that can be used now, as the branch says. */
+  /** The coupons that can be used now, as the branch says. */
   disponiveis: SliceState<Cupom[]>;
   /** For the purchase in progress, in the order in which they were chosen. */
   selecionados: Cupom[];

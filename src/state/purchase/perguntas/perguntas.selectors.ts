@@ -18,7 +18,7 @@ class Selectors extends BaseSelectors<PerguntasState> {
   readonly getRespostasResumo = createSelector(this.getPerguntasDoResumoArray, respostasDe);
   readonly temRespostas = createSelector(this.getRespostas, ({ length }) => length > 0);
   readonly temRespostasResumo = createSelector(this.getRespostasResumo, ({ length }) => length > 0);
-  /** Those asked after the order can't be answered before it. */
+  /** Questions asked after the order can't be answered before it. */
   readonly temPerguntaObrigatoriaSemResposta = createSelector(
     this.getPerguntasDoPagamentoArray,
     (perguntas) =>

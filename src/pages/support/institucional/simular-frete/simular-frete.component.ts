@@ -15,7 +15,7 @@ import { SelectableCardComponent } from '@ui/selectable-card/selectable-card.com
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { NgxMaskDirective } from 'ngx-mask';
 
-/** Both or none of them: everything is shown. */
+/** What to show. With both or none of them everything is shown. */
 export interface FiltroFrete {
   entrega: boolean;
   retirada: boolean;
