@@ -3,43 +3,24 @@ import { texto } from '@core/html/texto';
 import type { ClienteTelevendas, FilialTelevendas } from '@core/records/atendimento';
 import { OPERADOR_FILIAL_KEY, Storage } from '@core/storage/storage';
 import { Actions, ofType } from '@ngrx/effects';
-import type { ActionCreator } from '@ngrx/store';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { firstValueFrom, map, merge } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
-import { ClienteActions } from '../cliente/cliente.actions';
 import { FilialActions } from '../filial/filial.actions';
 import { FilialFacade, isFilial } from '../filial/filial.facade';
 import { LoadingFacade } from '../loading/loading.facade';
-import { TelevendasActions } from './televendas.actions';
 import { TelevendasFacade } from './televendas.facade';
 
-/** What a request may end with. */
-interface Respostas {
-  sim: readonly ActionCreator[];
-  nao: readonly ActionCreator[];
-}
-
-/** A branch asks for its centre by itself. */
-const CD: Respostas = {
-  sim: [
-    CentroDistribuicaoActions.getCdPorIdSuccess,
-    CentroDistribuicaoActions.setCentroDistribuicaoSelecionado,
-  ],
-  nao: [
-    CentroDistribuicaoActions.getCdPorIdFailure,
-    FilialActions.getFilialPorOrvalisFilialIdFailure,
-  ],
-};
-const VINCULO: Respostas = {
-  sim: [TelevendasActions.vincularFilialSuccess],
-  nao: [TelevendasActions.vincularFilialFailure],
-};
-const LOGIN: Respostas = {
-  sim: [ClienteActions.loginSuccess],
-  nao: [TelevendasActions.logarFailure],
-};
+/** How the wait for a branch's centre may end; the branch asks for it by itself. */
+const CHEGOU = [
+  CentroDistribuicaoActions.getCdPorIdSuccess,
+  CentroDistribuicaoActions.setCentroDistribuicaoSelecionado,
+] as const;
+const FALHOU = [
+  CentroDistribuicaoActions.getCdPorIdFailure,
+  FilialActions.getFilialPorOrvalisFilialIdFailure,
+] as const;
 
 /** An operator begins to buy for somebody, at the branch that they have chosen. */
 @Service()
@@ -62,9 +43,7 @@ export class AtendimentoService {
     );
     if (!isVinculado && !(await this.vincular(cliente, filial))) return;
     if (!(await this.abrirFilial(filial))) return;
-    await this.pedir(LOGIN, () =>
-      this.televendasFacade.logarClienteTelevendas(cliente.id, filial.id),
-    );
+    await this.esperar(this.televendasFacade.logarClienteTelevendas(cliente.id, filial.id));
   }
 
   /** True once the shop shows the branch, with the centre that it begins with. */
@@ -76,10 +55,11 @@ export class AtendimentoService {
     };
     const filial = emUso();
     if (filial && !this.faltaCd) return true;
-    const temCd = await this.pedir(CD, () => {
-      if (filial) this.cdFacade.getCentroDistribuicaoById(filial.centro_distribuicao_padrao_id);
-      else this.filialFacade.getFilialPorOrvalisFilialId(Number(orvalis_filial_id));
-    });
+    const resposta = firstValueFrom(this.actions$.pipe(ofType(...CHEGOU, ...FALHOU)));
+    if (filial) this.cdFacade.getCentroDistribuicaoById(filial.centro_distribuicao_padrao_id);
+    else this.filialFacade.getFilialPorOrvalisFilialId(Number(orvalis_filial_id));
+    const { type } = await this.esperar(resposta);
+    const temCd = CHEGOU.some((chegou) => chegou.type === type);
     // What came first was still the former branch's.
     if (temCd && !emUso()) return this.abrirFilial(escolhida);
     if (emUso()) this.storage.setItem(OPERADOR_FILIAL_KEY, String(orvalis_filial_id));
@@ -90,10 +70,8 @@ export class AtendimentoService {
   /** After a refusal the question is there again. */
   private async vincular(cliente: ClienteTelevendas, filial: FilialTelevendas) {
     while ((await this.confirmarVinculo(cliente, filial)) === 'sim') {
-      const isVinculado = await this.pedir(VINCULO, () =>
-        this.televendasFacade.vincularFilial(cliente.id, filial.id),
-      );
-      if (isVinculado) return true;
+      const vinculo = this.televendasFacade.vincularFilial(cliente.id, filial.id);
+      if (await this.esperar(vinculo)) return true;
     }
     return false;
   }
@@ -107,23 +85,10 @@ export class AtendimentoService {
   }
 
   /** Nothing else can be pressed until the answer is there. */
-  private async pedir({ sim, nao }: Respostas, enviar: () => void): Promise<boolean> {
+  private async esperar<T>(resposta: Promise<T>): Promise<T> {
     this.loadingFacade.setLoading();
-    const resposta = firstValueFrom(
-      merge(
-        this.actions$.pipe(
-          ofType(...sim),
-          map(() => true),
-        ),
-        this.actions$.pipe(
-          ofType(...nao),
-          map(() => false),
-        ),
-      ),
-    );
-    enviar();
-    const deuCerto = await resposta;
+    const recebida = await resposta;
     this.loadingFacade.disableLoading();
-    return deuCerto;
+    return recebida;
   }
 }

@@ -7,12 +7,10 @@ import { DialogService } from '@ui/dialog/dialog.service';
 import { Subject } from 'rxjs';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
-import { ClienteActions } from '../cliente/cliente.actions';
 import { FilialActions } from '../filial/filial.actions';
 import { FilialFacade } from '../filial/filial.facade';
 import { LoadingFacade } from '../loading/loading.facade';
 import { AtendimentoService } from './atendimento.service';
-import { TelevendasActions } from './televendas.actions';
 import { TelevendasFacade } from './televendas.facade';
 
 const error = { status: 400, error: '' };
@@ -64,8 +62,8 @@ describe('an operator buys for a customer', () => {
         {
           provide: TelevendasFacade,
           useValue: {
-            vincularFilial: (...ids: number[]) => calls('link', ...ids),
-            logarClienteTelevendas: (...ids: number[]) => calls('login', ...ids),
+            vincularFilial: async (...ids: number[]) => calls('link', ...ids),
+            logarClienteTelevendas: async (...ids: number[]) => calls('login', ...ids),
           },
         },
         { provide: LoadingFacade, useValue: { setLoading: vi.fn(), disableLoading: vi.fn() } },
@@ -83,7 +81,6 @@ describe('an operator buys for a customer', () => {
     expect(new Set(calls.mock.calls.flat())).toEqual(new Set(['branch', 206]));
     await cdChegou();
     expect(calls).toHaveBeenLastCalledWith('login', 10, 6);
-    await happen(ClienteActions.loginSuccess({ token: 'x' }));
     await done;
     expect(localStorage['operador-filial']).toBe('206');
   });
@@ -105,13 +102,9 @@ describe('an operator buys for a customer', () => {
   it('once, after a link that was refused and asked for again', async () => {
     filialFacade.filial = { ...filialFacade.filial, id: 6, orvalis_filial_id: 206 };
     perguntar.mockResolvedValue('sim');
-    const done = service.selectClienteTelevenda(cliente(5), zonaNorte);
-    await happen({ type: 'any' });
+    calls.mockReturnValueOnce(false).mockReturnValueOnce(true);
+    await service.selectClienteTelevenda(cliente(5), zonaNorte);
     expect(perguntar.mock.calls[0][0].subTitle).toContain('<b>Zona &lt;Norte&gt;</b>');
-    await happen(TelevendasActions.vincularFilialFailure({ error }));
-    await happen(TelevendasActions.vincularFilialSuccess({ token: '', operador: {} }));
-    await happen(TelevendasActions.logarFailure({ error }));
-    await done;
     expect(calls.mock.calls).toEqual([
       ['link', 10, 6],
       ['link', 10, 6],

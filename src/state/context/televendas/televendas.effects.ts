@@ -9,6 +9,7 @@ import { mapResponse } from '@ngrx/operators';
 import { TelevendasApiService } from '@services/store/televendas-api.service';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { TelevendasWsService } from '@services/ws/televendas-ws.service';
+import { answer } from '@state/base/ask';
 import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
 import { ClienteActions } from '../cliente/cliente.actions';
 import { noLugarDoAnterior } from '../cliente/no-lugar-do-anterior';
@@ -116,8 +117,7 @@ export class TelevendasEffects {
 
   readonly logarCliente$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(TelevendasActions.logarCliente),
-      mergeMap(({ cliente_id, filial_id }) =>
+      answer(TelevendasActions.logarCliente, ({ cliente_id, filial_id }) =>
         this.api.logarTelevendas(cliente_id, filial_id).pipe(
           mapResponse({
             next: (token) => ClienteActions.loginSuccess({ token: String(token) }),
@@ -131,8 +131,7 @@ export class TelevendasEffects {
 
   readonly vincularFilial$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(TelevendasActions.vincularFilial),
-      mergeMap(({ id, filial_id }) =>
+      answer(TelevendasActions.vincularFilial, ({ id, filial_id }) =>
         this.ws.vincularFilial(id, filial_id).pipe(
           mapResponse({
             next: ({ token, operador }) =>

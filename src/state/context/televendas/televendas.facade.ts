@@ -2,8 +2,10 @@ import { inject, Service } from '@angular/core';
 import type { OperadorTelevendas } from '@core/records/atendimento';
 import { createSelector, Store } from '@ngrx/store';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
+import { ask } from '@state/base/ask';
 import { BaseSelectors } from '@state/base/base-selectors';
 import { filter, tap } from 'rxjs';
+import { ClienteActions } from '../cliente/cliente.actions';
 import { TelevendasActions } from './televendas.actions';
 import { TELEVENDAS_KEY, TelevendasState } from './televendas.reducer';
 
@@ -68,14 +70,15 @@ export class TelevendasFacade {
     this.store.dispatch(TelevendasActions.getClientes({ term }));
   }
 
-  logarClienteTelevendas(clienteId: number, filialId: number) {
-    this.store.dispatch(
-      TelevendasActions.logarCliente({ cliente_id: clienteId, filial_id: filialId }),
-    );
+  /** True once the operator buys for the customer. */
+  async logarClienteTelevendas(clienteId: number, filialId: number) {
+    const comando = TelevendasActions.logarCliente({ cliente_id: clienteId, filial_id: filialId });
+    return !!(await ask(this.store, comando, ClienteActions.loginSuccess)).answer;
   }
 
-  /** `id` is the customer's. */
-  vincularFilial(id: number, filialId: number) {
-    this.store.dispatch(TelevendasActions.vincularFilial({ id, filial_id: filialId }));
+  /** `id` is the customer's. True once the branch knows them. */
+  async vincularFilial(id: number, filialId: number) {
+    const comando = TelevendasActions.vincularFilial({ id, filial_id: filialId });
+    return !!(await ask(this.store, comando, TelevendasActions.vincularFilialSuccess)).answer;
   }
 }
