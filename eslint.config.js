@@ -104,6 +104,15 @@ export default tseslint.config(
       ],
     },
   },
+  {
+    files: ['src/**/*.spec.ts'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        { object: 'vi', property: 'waitFor', message: 'It gives up too early: use eventually().' },
+      ],
+    },
+  },
   { files: ['store-server/**/*.ts', 'scripts/**'], rules: { 'no-console': 'off' } },
   ...folderRules,
 );

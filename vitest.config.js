@@ -1,4 +1,11 @@
 /** For a machine that is busy with other things; a quiet one never waits so long. */
 const PATIENCE = 60_000;
 
-export default { test: { testTimeout: PATIENCE, hookTimeout: PATIENCE } };
+export default {
+  test: {
+    testTimeout: PATIENCE,
+    hookTimeout: PATIENCE,
+    // Each worker compiles the program anew: more of them finish no sooner.
+    maxWorkers: 3,
+  },
+};

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { eventually } from '../../testing/eventually';
 import { pluginEvents } from '../../testing/plugin-events';
 import { browserPlugins } from './browser-plugins';
 import { CodeScannerService } from './code-scanner.service';
@@ -32,7 +33,7 @@ describe('CodeScannerService', () => {
     service = TestBed.inject(CodeScannerService);
   });
 
-  const cameraIsOn = () => vi.waitFor(() => expect(scanner.startScan).toHaveBeenCalled());
+  const cameraIsOn = () => eventually(() => expect(scanner.startScan).toHaveBeenCalled());
 
   it.each([
     ['a code', () => events.send('barcodesScanned', { barcodes: [{ rawValue: '789' }] }), '789'],
@@ -58,7 +59,7 @@ describe('CodeScannerService', () => {
     vi.mocked(scanner.checkPermissions).mockResolvedValue({ camera: 'denied' });
     perguntar.mockResolvedValue('sim');
     expect(await service.scanBarcode()).toBeUndefined();
-    await vi.waitFor(() => expect(scanner.openSettings).toHaveBeenCalled());
+    await eventually(() => expect(scanner.openSettings).toHaveBeenCalled());
     expect(scanner.startScan).not.toHaveBeenCalled();
   });
 });

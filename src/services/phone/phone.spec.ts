@@ -4,6 +4,7 @@ import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { Subject } from 'rxjs';
+import { eventually } from '../../testing/eventually';
 import { AppUpdateService } from './app-update.service';
 import { BiometricsService } from './biometrics.service';
 import { browserPlugins } from './browser-plugins';
@@ -176,7 +177,7 @@ describe('AppUpdateService', () => {
     expect(openDialog).not.toHaveBeenCalled();
     service.showUpdateDialog('123');
     dialogClick.next(true);
-    await vi.waitFor(() =>
+    await eventually(() =>
       expect(openUrl).toHaveBeenCalledWith({ url: 'itms-apps://itunes.apple.com/app/id123' }),
     );
   });

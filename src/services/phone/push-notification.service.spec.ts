@@ -5,6 +5,7 @@ import { Plataforma } from '@core/enums';
 import { Storage } from '@core/storage/storage';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { of } from 'rxjs';
+import { eventually } from '../../testing/eventually';
 import { pluginEvents } from '../../testing/plugin-events';
 import { WsService } from '../clients/ws.service';
 import { ClienteTokenService } from '../store/cliente-token.service';
@@ -112,7 +113,7 @@ describe('PushNotificationService', () => {
       title: 'Pague agora',
       data: { model: 'Carrinho', compra: '9', id: '4' },
     });
-    await vi.waitFor(() => expect(sent.setNotificationRead).toHaveBeenCalledWith(4));
+    await eventually(() => expect(sent.setNotificationRead).toHaveBeenCalledWith(4));
     expect(opened()).toEqual([]);
     const toast = document.querySelector<HTMLElement>('orv-message .text');
     expect(toast?.textContent).toContain('Pague agora');

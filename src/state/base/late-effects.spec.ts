@@ -5,6 +5,7 @@ import { Actions, createEffect, ofType, provideEffects } from '@ngrx/effects';
 import { createAction, props, provideStore, Store } from '@ngrx/store';
 import { LateCodeService } from '@services/program/late-code.service';
 import { map, tap } from 'rxjs';
+import { eventually } from '../../testing/eventually';
 import { anyOf, provideLateEffects } from './late-effects';
 
 const ask = createAction('ask', props<{ n: number }>());
@@ -50,7 +51,7 @@ it('handlers that come late miss nothing, hear nothing twice, and keep the order
   expect(load).toHaveBeenCalledOnce();
 
   arrive(LateEffects);
-  await vi.waitFor(() => expect(heard).toContain('answer 2'));
+  await eventually(() => expect(heard).toContain('answer 2'));
   store.dispatch(ask({ n: 3 }));
   expect(heard).toEqual(['ask 1', 'other', 'ask 2', 'answer 1', 'answer 2', 'ask 3', 'answer 3']);
 });
@@ -72,10 +73,10 @@ it('a command whose handlers can’t be had fails, is never handled later, and c
 
   store.dispatch(ask({ n: 1 }));
   store.dispatch(other());
-  await vi.waitFor(() => expect(answers).toHaveLength(3));
+  await eventually(() => expect(answers).toHaveLength(3));
   expect(answers.at(-1)).toEqual(askFailure({ n: 1, error: { status: 0, error: null } }));
 
   isOnline = true;
   store.dispatch(ask({ n: 2 }));
-  await vi.waitFor(() => expect(heard).toEqual(['ask 2', 'answer 2']));
+  await eventually(() => expect(heard).toEqual(['ask 2', 'answer 2']));
 });

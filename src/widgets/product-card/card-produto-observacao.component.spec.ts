@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ModalService } from '@ui/modal/modal.service';
+import { eventually } from '../../testing/eventually';
 import { CardProdutoObservacaoComponent } from './card-produto-observacao.component';
 
 it.each([
@@ -20,7 +21,7 @@ it.each([
   const told: string[] = [];
   fixture.componentInstance.changeObservacao.subscribe((note) => told.push(note));
   fixture.nativeElement.querySelector('button').click();
-  await vi.waitFor(() => expect(perguntar).toHaveBeenCalledTimes(answers.length));
+  await eventually(() => expect(perguntar).toHaveBeenCalledTimes(answers.length));
   await fixture.whenStable();
   expect(told).toEqual(expected);
 });

@@ -11,6 +11,7 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { BehaviorSubject, of } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { MeusDadosContainerComponent } from './meus-dados-container.component';
 import { MeusDadosComponent } from './meus-dados.component';
 
@@ -98,7 +99,7 @@ it.each([
   const { editCliente, save, tela } = open(shop);
   expect(tela.tipoDeEdicao()).toBe(tipo);
   save();
-  await vi.waitFor(() => expect(editCliente).toHaveBeenCalledOnce());
+  await eventually(() => expect(editCliente).toHaveBeenCalledOnce());
   expect(editCliente.mock.lastCall).toEqual([
     { telefone_celular: CELULAR, password: 'x', email: 'elisa@loja.localhost' },
     url,
@@ -116,7 +117,7 @@ it('waits for the addresses before it says that there is none', async () => {
   expect(tela.salvando()).toBe(true);
   enderecosStatus$.next(LoadStatus.SUCCESS);
   enderecosArray$.next([{}]);
-  await vi.waitFor(() => expect(editCliente.mock.lastCall?.[1]).toBe('/minha-conta'));
+  await eventually(() => expect(editCliente.mock.lastCall?.[1]).toBe('/minha-conta'));
 });
 
 it.each([
@@ -126,7 +127,7 @@ it.each([
 ])('saves %s or not', async (_, celular, pinAtivo, times) => {
   const { editCliente, fixture, save, tela } = open({ pinAtivo, copiaValida: false });
   save(celular);
-  await vi.waitFor(() => {
+  await eventually(() => {
     fixture.detectChanges();
     expect(tela.salvando()).toBe(false);
   });

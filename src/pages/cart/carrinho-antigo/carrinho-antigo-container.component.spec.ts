@@ -5,6 +5,7 @@ import { ManterCarrinhoService } from '@state/cart/carrinho/manter-carrinho.serv
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { firstValueFrom, NEVER, of, Subject } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { CarrinhoAntigoContainerComponent } from './carrinho-antigo-container.component';
 
 const emOutraLoja = { carrinho_id: 7, centro_distribuicao_id: 13 };
@@ -68,7 +69,7 @@ it.each([
 ])('who leaves without a decision is asked for it: "%s"', async (resposta, expected) => {
   const { done, page, perguntar } = open({ resposta });
   expect(await firstValueFrom(page.canDeactivate())).toBe(false);
-  await vi.waitFor(() => expect(done).toEqual(expected));
+  await eventually(() => expect(done).toEqual(expected));
   expect(perguntar).toHaveBeenCalledOnce();
 });
 

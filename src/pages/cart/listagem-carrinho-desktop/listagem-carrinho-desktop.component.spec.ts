@@ -5,6 +5,7 @@ import type { CarrinhoItem } from '@core/records/carrinho';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { DestinoDasQuantidades } from '@widgets/spin/destino-das-quantidades';
 import { ProdutoSpinComponent } from '@widgets/spin/produto-spin.component';
+import { eventually } from '../../../testing/eventually';
 import { ListagemCarrinhoDesktopComponent } from './listagem-carrinho-desktop.component';
 
 const linha = (item_id: number, departamento?: string, mais: Partial<CarrinhoItem> = {}) =>
@@ -84,6 +85,6 @@ it('empties the cart only after a yes', async () => {
   press();
   await perguntar.mock.results[0].value;
   press();
-  await vi.waitFor(() => expect(emptied).toEqual([7]));
+  await eventually(() => expect(emptied).toEqual([7]));
   expect(perguntar).toHaveBeenCalledTimes(2);
 });

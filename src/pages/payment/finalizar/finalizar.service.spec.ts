@@ -21,6 +21,7 @@ import { MessageService } from '@ui/message/message.service';
 import { ModalService } from '@ui/modal/modal.service';
 import { ModalPerguntasService } from '@widgets/checkout/modal-perguntas.service';
 import { BehaviorSubject, firstValueFrom, of, Subject } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { FinalizarService } from './finalizar.service';
 
@@ -102,7 +103,7 @@ it('a saved card is asked for its parts and its code, and one press makes one or
   const loja = abrir({ selecionarParcela: parcelas[1], cvvChange: '123' });
   const fim = loja.service.finalizar();
   void loja.service.finalizar();
-  await vi.waitFor(() => expect(loja.finalizarCompra).toHaveBeenCalled());
+  await eventually(() => expect(loja.finalizarCompra).toHaveBeenCalled());
   void loja.service.finalizar();
   expect(loja.service.isOcupado()).toBe(true);
   loja.resposta$.next(false);

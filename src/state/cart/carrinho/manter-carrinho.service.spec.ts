@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { eventually } from '../../../testing/eventually';
 import { CarrinhoFacade } from './carrinho.facade';
 import { ManterCarrinhoService } from './manter-carrinho.service';
 
@@ -24,12 +25,12 @@ it('the question of two carts comes after an open dialog, and keeps its place', 
   expect(title()).toBe('Login com biometria');
   dialog.dialogClick.next(true);
   await biometria;
-  await vi.waitFor(() => expect(title()).toBe('Atenção'));
+  await eventually(() => expect(title()).toBe('Atenção'));
 
   const { dialogClick } = dialog;
   void dialog.perguntar({ title: 'Outra' });
   expect(title()).toBe('Atenção');
   dialogClick.next(false);
-  await vi.waitFor(() => expect(manterCarrinhoAnonimo).toHaveBeenCalledOnce());
+  await eventually(() => expect(manterCarrinhoAnonimo).toHaveBeenCalledOnce());
   expect(title()).toBe('Outra');
 });

@@ -10,6 +10,7 @@ import { ProdutoWsService } from '@services/ws/produto-ws.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { BehaviorSubject, filter, switchMap, take } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { openLoja } from '../../../testing/loja-server';
 import { ProdutoDetalhesStore } from './produto-detalhes.store';
 
@@ -90,7 +91,7 @@ describe('the product of a page', () => {
     vi.stubGlobal('navigation', { canGoBack: visitas.length > 1, entries: () => [] });
     store.getDetalhes({ produtoId: 1 });
     loja.falhar('Esgotado');
-    await vi.waitFor(() => expect(TestBed.inject(Location).path() || '/').toBe(destino));
+    await eventually(() => expect(TestBed.inject(Location).path() || '/').toBe(destino));
     expect(perguntar).toHaveBeenCalledTimes(dialogs);
     let error: unknown;
     store.error$.subscribe((atual) => (error = atual));

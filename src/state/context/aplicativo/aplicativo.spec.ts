@@ -11,6 +11,7 @@ import { NetworkService } from '@services/phone/network.service';
 import { OmnichannelApiService } from '@services/store/omnichannel-api.service';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { firstValueFrom, Observable, of, throwError } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { FilialFacade } from '../filial/filial.facade';
 import { AplicativoStoreModule } from './aplicativo-store.module';
 import { AplicativoFacade } from './aplicativo.facade';
@@ -92,7 +93,7 @@ describe('the app record', () => {
     vi.spyOn(TestBed.inject(NetworkService), 'isNotConnection').mockResolvedValue(!online);
     services(aplicativo$, branch);
     facade.init();
-    await vi.waitFor(() => expect(navigate).toHaveBeenCalledOnce());
+    await eventually(() => expect(navigate).toHaveBeenCalledOnce());
     const [address, extras] = navigate.mock.calls[0] as [
       string,
       { state: Record<string, unknown> }?,
@@ -114,7 +115,7 @@ describe('the app record', () => {
     vi.spyOn(update, 'getVersaoMinimaPlataforma').mockReturnValue(41);
     vi.spyOn(update, 'possuiVersaoObrigatoriaDisponivel').mockResolvedValue(true);
     facade.init();
-    await vi.waitFor(async () => expect(await firstValueFrom(update.openDialog$)).toBe(true));
+    await eventually(async () => expect(await firstValueFrom(update.openDialog$)).toBe(true));
   });
 
   describe('checked while it is a copy', () => {

@@ -10,6 +10,7 @@ import { CarrinhoService } from '@services/store/carrinho.service';
 import { CentroDistribuicaoService } from '@services/store/centro-distribuicao.service';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { defer, firstValueFrom, Observable, of, throwError } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { FilialStoreModule } from '../filial/filial-store.module';
 import { FilialActions } from '../filial/filial.actions';
 import { CdFacade } from './cd.facade';
@@ -115,7 +116,7 @@ describe('the distribution centre', () => {
     await facade.migrarCentroDistribuicao(3, cd(8, { loja_autonoma: true }));
     expect(confirmados()).toEqual({ 5: 1, 6: 3 });
     facade.setCentroDistribuicaoDoCarrinho(4);
-    await vi.waitFor(() => expect(confirmados()).toEqual({ 5: 1, 6: 4 }));
+    await eventually(() => expect(confirmados()).toEqual({ 5: 1, 6: 4 }));
   });
 
   it.each([
@@ -202,7 +203,7 @@ describe('the distribution centre', () => {
     const message = 'Carrinho na loja <Centro>';
     migrar.mockReturnValue(failure({ message, carrinho: { centro_distribuicao_id: 8 } }));
     await facade.migrarCentroDistribuicao(1, cd(2));
-    await vi.waitFor(async () => expect((await state()).cd).toBe(8));
+    await eventually(async () => expect((await state()).cd).toBe(8));
     expect((await state()).confirmado).toBe(false);
     expect(dialog.mock.calls[0][0].subTitle).toBe('Carrinho na loja &lt;Centro&gt;');
   });

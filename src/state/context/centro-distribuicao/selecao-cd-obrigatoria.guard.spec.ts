@@ -3,6 +3,7 @@ import { ActivatedRouteSnapshot, provideRouter, RouterStateSnapshot } from '@ang
 import { IsApp } from '@core/settings/tokens';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { firstValueFrom, of } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { CacheUtilsService } from '../aplicativo/cache-utils.service';
 import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
@@ -56,7 +57,7 @@ it.each([
   expect(await firstValueFrom(openModalSolicitarCep$)).toBe(given.asks);
 
   if (answer === true && !given.asks) return;
-  await vi.waitFor(() => expect(checkAplicativoFilialCache).toHaveBeenCalledOnce());
+  await eventually(() => expect(checkAplicativoFilialCache).toHaveBeenCalledOnce());
   // Once told that the services are away, nobody is told again.
   await firstValueFrom(canActivate());
   await new Promise((resolve) => setTimeout(resolve));

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { openShop } from '../../../testing/customer-shop';
+import { eventually } from '../../../testing/eventually';
 
 const ATTEMPTS =
   'Limite atingido. Por favor, utilize uma forma de pagamento na entrega ou entre em contato com o nosso atendimento.';
@@ -81,7 +82,7 @@ describe('AuthInterceptor', () => {
     ['/x', '/x', '/x'].forEach((path) => get(path));
     shop.answer('/x', { message: ATTEMPTS }, 401);
     expect(shop.ask).toHaveBeenCalledOnce();
-    await vi.waitFor(() => expect(logouts()).toBe(1));
+    await eventually(() => expect(logouts()).toBe(1));
     expect(shop.navigate).toHaveBeenCalledWith(url, expect.anything());
   });
 

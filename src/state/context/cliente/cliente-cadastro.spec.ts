@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { openShop } from '../../../testing/customer-shop';
+import { eventually } from '../../../testing/eventually';
 import { FilialActions } from '../filial/filial.actions';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteFacade } from './cliente.facade';
@@ -117,7 +118,7 @@ describe('the customer’s data and mobile number', () => {
     });
     expect(dialogs()).toEqual([['Número validado', ' Boas compras.', 'Acessar a Loja']]);
     const replaced = ['/carrinho', { replaceUrl: true }];
-    await vi.waitFor(() => expect(shop.navigate.mock.calls).toEqual([replaced]));
+    await eventually(() => expect(shop.navigate.mock.calls).toEqual([replaced]));
   });
 
   it('explains why a code was refused, and tells a lost answer in passing', () => {
@@ -174,7 +175,7 @@ describe('the customer’s data and mobile number', () => {
     cliente.addCliente({ nome: 'Ana' });
     shop.answer('/clientes/add', null, 503);
     expect(dialogs().map(([title]) => title)).toEqual(['Não recebemos a resposta']);
-    await vi.waitFor(() => expect(shop.navigate).toHaveBeenCalledWith('/login'));
+    await eventually(() => expect(shop.navigate).toHaveBeenCalledWith('/login'));
     expect(shop.toast).toHaveBeenCalledOnce();
   });
 

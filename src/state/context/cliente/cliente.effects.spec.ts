@@ -5,6 +5,7 @@ import { Store } from '@ngrx/store';
 import { BiometricsService } from '@services/phone/biometrics.service';
 import { firstValueFrom } from 'rxjs';
 import { openShop } from '../../../testing/customer-shop';
+import { eventually } from '../../../testing/eventually';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteFacade } from './cliente.facade';
 
@@ -79,7 +80,7 @@ describe('login and logout', () => {
     cliente.login(LOGIN);
     shop.answer('/logar', { error: { marketplace: '<b>Feira</b>' } }, 400);
     expect(shop.ask.mock.lastCall?.[0].subTitle).toContain('&lt;b&gt;Feira');
-    await vi.waitFor(() => expect(shop.navigate).toHaveBeenCalledWith('/clientes/redefinirSenha'));
+    await eventually(() => expect(shop.navigate).toHaveBeenCalledWith('/clientes/redefinirSenha'));
   });
 
   it('logs out at once, without waiting for the server', async () => {
@@ -168,7 +169,7 @@ describe('login and logout', () => {
       vi.spyOn(biometrics, 'isAvailableButNotSet').mockResolvedValue(!available);
       shop.ask.mockResolvedValue(answer);
       logIn();
-      await vi.waitFor(() => expect(shop.ask).toHaveBeenCalledOnce());
+      await eventually(() => expect(shop.ask).toHaveBeenCalledOnce());
       await Promise.resolve();
       expect(set.mock.lastCall).toEqual(stored);
       expect(remove).toHaveBeenCalledTimes(deleted);
@@ -183,7 +184,7 @@ describe('login and logout', () => {
       password: 'antiga',
     });
     logIn();
-    await vi.waitFor(() => expect(set).toHaveBeenCalledWith('ana@loja', 'segredo'));
+    await eventually(() => expect(set).toHaveBeenCalledWith('ana@loja', 'segredo'));
     expect(shop.ask).not.toHaveBeenCalled();
   });
 });

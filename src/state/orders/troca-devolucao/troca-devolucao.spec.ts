@@ -9,6 +9,7 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { combineLatest, firstValueFrom, of } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { openLoja } from '../../../testing/loja-server';
 import { TrocaDevolucaoStoreModule } from './troca-devolucao-store.module';
 import { TrocaDevolucaoFacade } from './troca-devolucao.facade';
@@ -97,7 +98,7 @@ it.each([
   shop.responder(undefined, { pedido: { tipo_compra: tipo } });
   expect(await shop.situacao()).toEqual([70, 'finished']);
   expect(shop.perguntar).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title }));
-  await vi.waitFor(() =>
+  await eventually(() =>
     expect(shop.navigate).toHaveBeenCalledWith('/minha-conta/historico-de-compras', {
       replaceUrl: true,
     }),

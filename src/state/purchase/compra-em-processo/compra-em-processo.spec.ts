@@ -25,6 +25,7 @@ import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.fac
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { CompraEmProcessoEffects } from './compra-em-processo.effects';
 
 const horario = { key: '2024-05-07 08:00-10:00' };
@@ -208,7 +209,7 @@ describe('the purchase in progress', () => {
       expect(dialog).not.toHaveBeenCalled();
 
       expect(service.podeAlterarCarrinho()).toBe(false);
-      await vi.waitFor(() => expect(dialog).toHaveBeenCalledOnce());
+      await eventually(() => expect(dialog).toHaveBeenCalledOnce());
       await Promise.resolve();
       expect(navigate.mock.calls.at(-1)?.[0]).toBe(target);
     },

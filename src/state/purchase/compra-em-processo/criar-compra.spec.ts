@@ -34,6 +34,7 @@ import {
   Subject,
   throwError,
 } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
 import { ContinuarComprandoEffects } from './continuar-comprando.effects';
 import { CriarCompraEffects } from './criar-compra.effects';
@@ -252,7 +253,7 @@ it.each<[string, Observable<never>, CompraEmProcesso | null, number, string]>([
   await shop.service.criar();
   expect(shop.responder).toHaveBeenCalledTimes(envios);
   expect(shop.api.continuarComprando.mock.calls).toEqual(envios === 2 ? [[5, 60]] : []);
-  await vi.waitFor(() => expect(shop.visitadas()).toEqual([page]));
+  await eventually(() => expect(shop.visitadas()).toEqual([page]));
 });
 
 it('a second refusal is told, and the earlier purchase is gone', async () => {
