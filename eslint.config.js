@@ -33,7 +33,7 @@ const folderRules = folders.map((folder, i) => ({
           })),
           {
             regex: folder.startsWith('state/')
-              ? '^(\\.\\./){2}\\w'
+              ? '^(\\.\\./){2}(?!testing/)\\w'
               : '^(\\.\\./)+(core|ui|services|state|widgets|pages|app)/',
             message: 'Reach other folders by their alias (@core/…, @state/cart/…).',
           },
