@@ -97,4 +97,10 @@ test('with large letters of the browser the page of one column takes the place o
   await page.getByRole('button', { name: '**** 4242' }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page).toHaveURL(/\/pagamento$/);
+
+  // Both answers to a question can be reached in a narrow one.
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.goto(`${store.web}/resumo-compra`);
+  await page.getByRole('button', { name: 'Agora não' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
 });

@@ -9,7 +9,7 @@ import { ThemeService } from '@ui/theme/theme.service';
   imports: [BadgeComponent, RippleDirective],
   templateUrl: './navigation-bar-item.component.html',
   styleUrl: './navigation-bar-item.component.scss',
-  host: { '[class.center]': 'item().center', '[class.long]': 'item().title.length > 10' },
+  host: { '[class.center]': 'item().center' },
 })
 export class NavigationBarItemComponent {
   private readonly themeService = inject(ThemeService);

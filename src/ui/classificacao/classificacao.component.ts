@@ -52,7 +52,7 @@ const STARS_QUANTITY = 5;
       display: flex;
     }
     button {
-      font-size: 2.625rem;
+      font-size: min(2.625rem, 13vw);
       line-height: 1;
 
       .icon-star_border {

@@ -25,8 +25,8 @@ import type { ProdutoChangedEvent } from '../product-card/produto-changed-event'
     </orv-carousel-card>
   `,
   styles: `
-    orv-card-produto-mini {
-      width: var(--card-width);
+    :host orv-card-produto-mini {
+      width: min(var(--card-width), 80%);
     }
   `,
 })

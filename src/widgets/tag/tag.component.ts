@@ -14,7 +14,7 @@ import { RouterLink } from '@angular/router';
       [routerLink]="rota()"
       (click)="handleClick($event)"
     >
-      <span class="orv-tag-text">{{ label() }}</span>
+      <span class="orv-tag-text orv-text-ellipsis">{{ label() }}</span>
       @if (value()) {
         <span class="orv-tag-value">{{ value() }}</span>
       }

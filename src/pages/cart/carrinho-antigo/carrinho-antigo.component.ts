@@ -36,7 +36,7 @@ import { EscolhaCarrinhoComponent } from './escolha-carrinho.component';
     }
     footer {
       display: grid;
-      grid-template-columns: 1fr 1fr;
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 8.25rem), 1fr));
       gap: var(--space-3);
       padding: var(--space-3) var(--space-4);
       box-shadow: 0 -1px 6px #10182814;

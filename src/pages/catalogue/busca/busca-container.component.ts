@@ -81,6 +81,13 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
   protected readonly favoritos = inject(ProdutosFavoritosStore);
   protected readonly maisVendidos = inject(ProdutosMaisVendidosStore);
 
+  /** They stand below the others, and would move when those come. */
+  protected readonly favoritosAbaixo = computed(() => {
+    const status = this.maisVendidos.status();
+    const isACaminho = status === LoadStatus.PENDING || status === LoadStatus.LOADING;
+    return isACaminho ? [] : this.favoritos.produtos();
+  });
+
   private readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly isSite = this.layoutUtils.isDesktopWithoutScreenWidth();
   protected override readonly consultaNoEndereco = this.isSite;

@@ -42,7 +42,7 @@ import { ButtonComponent } from '@ui/button/button.component';
     ol {
       display: grid;
       gap: var(--space-2);
-      padding-left: var(--space-5);
+      padding-left: 1.5rem;
       list-style: decimal;
     }
   `,

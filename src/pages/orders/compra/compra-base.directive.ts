@@ -9,6 +9,8 @@ import { enderecoDeRastreio } from '../acoes/acoes-da-compra';
 export abstract class CompraBaseDirective {
   readonly compra = input.required<Compra>();
   readonly perguntas = input<readonly Pergunta[]>([]);
+  /** The questions are on their way. */
+  readonly isLoading = input(false);
   /** The order has just been placed. */
   readonly resumoFinal = input(false);
   /** At least one of the questions has been answered. */

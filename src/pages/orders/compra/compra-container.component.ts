@@ -59,6 +59,9 @@ export class CompraContainerComponent {
   protected readonly isDesktop = computed(() => this.layoutUtils.isDesktop());
   protected readonly perguntas = toSignal(this.compraFacade.perguntas$);
   protected readonly perguntasFalharam = toSignal(this.compraFacade.perguntasFalharam$);
+  protected readonly isLoadingPerguntas = computed(
+    () => !this.perguntas() && !this.perguntasFalharam(),
+  );
   protected readonly opcoes = computed(() => {
     const compra = this.selecionada.compra();
     return compra ? OPCOES.filter((opcao) => podeFazer(compra, opcao)) : [];

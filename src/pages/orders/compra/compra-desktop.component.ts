@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { CardPerguntasSobreCompraComponent } from '@widgets/checkout/card-perguntas-sobre-compra.component';
 import { CardCobrancaCompraComponent } from './card-cobranca-compra.component';
 import { CardDetalhesCompraComponent } from './card-detalhes-compra.component';
@@ -19,6 +19,4 @@ import { CompraBaseDirective } from './compra-base.directive';
   templateUrl: './compra-desktop.component.html',
   styleUrl: './colunas.scss',
 })
-export class CompraDesktopComponent extends CompraBaseDirective {
-  readonly isLoading = input(false);
-}
+export class CompraDesktopComponent extends CompraBaseDirective {}

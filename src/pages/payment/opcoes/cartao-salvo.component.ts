@@ -56,7 +56,7 @@ import { OpcoesPagamentoService } from './opcoes-pagamento.service';
       flex-wrap: wrap;
       align-items: center;
       gap: var(--space-3);
-      padding-right: var(--space-7);
+      padding-right: 2.75rem;
     }
     .bandeira {
       display: block;
