@@ -169,6 +169,10 @@ const findFault = () => {
   return /.{0,80}(undefined|\bnull\b|NaN|Invalid Date).{0,20}/.exec(page.outerHTML)?.[0] ?? '';
 };
 
+/** So many pages are looked at that longer pauses between the looks would add up. */
+const expectWhole = (page: Page, message: string) =>
+  softly.poll(() => page.evaluate(findFault), { message, intervals: [100] }).toBe('');
+
 // Answers may still be on their way.
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 
@@ -208,11 +212,11 @@ for (const [device, width] of WINDOWS) {
             (url) => (window as unknown as { router: Router }).router.navigateByUrl(url),
             `/${address}`,
           );
-          await softly.poll(() => page.evaluate(findFault), address).toBe('');
+          await expectWhole(page, address);
           for (const tab of await page.getByRole('tab').all()) {
             // A question may lie over the page.
             await tab.dispatchEvent('click');
-            await softly.poll(() => page.evaluate(findFault), `${address}, tab`).toBe('');
+            await expectWhole(page, `${address}, tab`);
           }
         }
       }
