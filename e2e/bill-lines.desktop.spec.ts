@@ -1,4 +1,4 @@
-import { ANA, expect, login, PICANHA, StoredCart, test } from './cart.ts';
+import { ANA, expect, loggedIn, login, PICANHA, StoredCart, test } from './cart.ts';
 
 /** Members of the loyalty programme pay less for it. */
 const CAFE = 4301;
@@ -50,4 +50,41 @@ test('the review of a cart tells what the branch takes off, and a gift goes with
     .getByRole('button', { name: 'Diminuir' })
     .click();
   await expect(page.getByText('Taça de Vidro')).toBeHidden();
+});
+
+test('what is used up elsewhere while paying is off the bill after the refusal', async ({
+  page,
+  store,
+}) => {
+  const carrinho = await StoredCart.ofCustomer(store, ANA);
+  await carrinho.add(PICANHA, 2);
+  await carrinho.buy();
+  await loggedIn(page, store);
+  const cupom = { id: 1, valor: 10, codigo: 'GASTO', observacoes: 'Gasto na loja' };
+  await page.route('**/cupom_credito/disponiveis', (route) =>
+    route.fulfill({ json: { success: true, data: [cupom] } }),
+  );
+  await page.route('**/cashback/saldo', (route) =>
+    route.fulfill({ json: { success: true, saldo: { saldo: 60 } } }),
+  );
+  await page.goto(`${store.web}/pagamento`);
+  await page.getByRole('tab', { name: 'Pagar na entrega' }).click();
+  await page.getByRole('button', { name: 'Cartão de Débito' }).click();
+  await page.getByRole('checkbox', { name: 'Este cupom' }).press('Space');
+  const cashback = page.locator('orv-card-cashback-desktop');
+  await cashback.getByRole('switch').press('Space');
+  await cashback.getByRole('textbox').fill('60,00');
+  await cashback.getByRole('button', { name: 'Ativar' }).click();
+  const total = page.locator('orv-card-detalhes-cobranca .total strong');
+  await expect(total).toHaveText('R$ 98,06');
+
+  await page.unrouteAll();
+  const concluir = page.getByRole('button', { name: 'Concluir Compra' });
+  await concluir.click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
+  await expect(total).toHaveText('R$ 130,56');
+  await concluir.click();
+  await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  await expect(total).toHaveText('R$ 130,56');
 });

@@ -69,6 +69,10 @@ test('whatever lowers or raises a bill, screen, order and store agree to the cen
     }
 
     await expect(concluir).toBeEnabled();
+    // What was pressed last has yet to be drawn.
+    await page.evaluate(
+      () => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))),
+    );
     const naTela = await total.innerText();
     await concluir.click();
     await page.getByText('Trocar por um similar').click();

@@ -14,7 +14,7 @@ const formatReais = (valor: number) =>
 const CHECKOUT = /\/(carrinho|resumo-compra|entrega-retirada|pagamento)/;
 /** The customer's own record is left alone: without it everybody is a visitor. */
 const DISTURBED = /api-admin.*(carrinho|compra|pagamento|perguntas|descontos|taxa_servico)|\/ws\//;
-const PRESSES = 250;
+const PRESSES = 500;
 /** So many times in a row nothing can be pressed before the customer goes elsewhere. */
 const PATIENCE = 10;
 /** And so many times before the shop has no way on: a busy machine takes its time. */
@@ -30,7 +30,8 @@ const WAYS = [
   ...['Confirmar', 'Concluir Compra', 'Finalizar Compra', 'Realizar Pagamento'],
   ...['Ir para pagamento', 'Salvar Respostas', 'Permanecer', 'Sim', 'Tentar novamente'],
   ...['Responder', 'Escolher Forma de Pagamento', 'Escolher e Agendar Entrega'],
-  ...['Entrega Agendada', 'Dias e horários', 'Trocar por um similar'],
+  ...['Selecionar tipo de entrega', 'Entrega Agendada', 'Dias e horários'],
+  ...['Trocar por um similar'],
   ...['**** 4242', 'parcelas', 'Cartão de Débito', 'Pagar na entrega', 'Voltar'],
 ];
 
@@ -149,8 +150,9 @@ interface Press {
 
 /** Runs in the page: presses one of the controls with these texts that nothing covers. */
 function pressOne({ ways, before, luck, times }: Press): string {
-  const code = document.querySelector<HTMLInputElement>('input[autocomplete=cc-csc]');
-  if (code && !code.value) {
+  // A question may ask for the code once more, over the field on the page.
+  for (const code of document.querySelectorAll<HTMLInputElement>('input[autocomplete=cc-csc]')) {
+    if (code.value) continue;
     code.value = '123';
     code.dispatchEvent(new Event('input', { bubbles: true }));
   }

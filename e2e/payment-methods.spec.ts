@@ -44,6 +44,7 @@ test('a new card pays, also where its brand can not be found and the page was re
 });
 
 test('a saved card pays, unless the store has given its brand up', async ({ page }) => {
+  const confirmar = page.getByRole('button', { name: 'Confirmar' }).last();
   const cartao = (final: string) => page.getByRole('button', { name: `**** ${final}` });
   await page.getByRole('button', { name: 'ver mais' }).click();
   await expect(cartao('7731')).toBeDisabled();
@@ -53,6 +54,18 @@ test('a saved card pays, unless the store has given its brand up', async ({ page
   await cartao('1881').click();
   await expect(cartao('1881')).toHaveAttribute('aria-pressed', 'true');
   await expectNoAxeViolations(page);
-  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await confirmar.click();
   await expect(page).toHaveURL(/\/pagamento$/);
+
+  await page.getByRole('button', { name: 'Alterar o número de parcelas' }).click();
+  await page.getByRole('combobox').last().click();
+  await page.getByRole('option', { name: /^4 x / }).click();
+  await confirmar.click();
+  const parcelas = page.getByText(/^4x de R\$\s66,85 com juros de 1.99% a.m.$/);
+  await expect(parcelas).toBeVisible();
+  await page.getByRole('button', { name: 'Finalizar Compra' }).last().click();
+  await page.locator('input[autocomplete=cc-csc]').fill('123');
+  await confirmar.click();
+  await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  await expect(parcelas).toBeVisible();
 });

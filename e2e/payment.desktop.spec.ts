@@ -3,10 +3,12 @@ import {
   BANANA,
   expect,
   expectNoAxeViolations,
+  FILIAL,
   loggedIn,
   PICANHA,
   StoredCart,
   test,
+  tokenOf,
 } from './cart.ts';
 
 test.beforeEach(async ({ page, store }) => {
@@ -76,10 +78,41 @@ test('a refused card gives way to another, and the questions are asked once', as
   await page.getByRole('button', { name: 'Responder' }).click();
   await expect(page.getByText('Pagamento não autorizado')).toBeVisible();
   await expectNoAxeViolations(page, 'orv-pagamento-desktop');
-  const total = await page.locator('orv-card-detalhes-cobranca .total strong').innerText();
+  // The first card charges interest, the other one doesn't.
+  const total = page.locator('orv-card-detalhes-cobranca .total strong');
+  await expect(total).toHaveText('R$ 95,64');
   await usarCartao('4242');
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
-  await expect(page.locator('orv-card-detalhes-cobranca .total strong')).toHaveText(total);
+  await expect(total).toHaveText('R$ 93,77');
+});
+
+test('a purchase that is cancelled elsewhere leads from its wallet to the cart', async ({
+  page,
+  store,
+}) => {
+  await (await StoredCart.ofCustomer(store, ANA)).buy();
+  await page.goto(`${store.web}/pagamento`);
+  await page.getByRole('tab', { name: 'Carteira Digital' }).click();
+  await page.getByRole('button', { name: 'PIX' }).click();
+  await page.getByRole('button', { name: 'Concluir Compra' }).click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
+
+  const headers = { Authorization: `Bearer ${await tokenOf(store, ANA)}` };
+  await page.route('**/cancelar-pagamento/**', async (route) => {
+    const compraId = route.request().url().split('/').pop();
+    await fetch(`${store.phone}${FILIAL}/loja/compras/delete/${compraId}`, {
+      method: 'POST',
+      headers,
+    });
+    await route.continue();
+  });
+  await page.getByRole('button', { name: 'Alterar Forma de Pagamento' }).click();
+  await page.getByRole('button', { name: 'Sim' }).click();
+  await expect(page.getByText('Esta compra foi cancelada')).toBeVisible();
+  // What the branch says to the wallet's cancelling is of no interest any more.
+  expect(await page.getByRole('alert').count()).toBe(0);
+  await expect(page).toHaveURL(/\/resumo-compra$/);
 });
 
 test('with large letters of the browser the page of one column takes the place of the wide one', async ({

@@ -66,3 +66,16 @@ test('who steps back from the payment is asked, and has the cart again', async (
   const daAna = await StoredCart.ofCustomer(store, ANA);
   expect(await daAna.lines()).toEqual({ [PICANHA]: 2, [BANANA]: 3 });
 });
+
+test('whoever’s login ends while the order is on its way hears so, and leaves', async ({
+  page,
+  store,
+}) => {
+  const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  await finalizar.click();
+  await pagarNaEntrega(page);
+  await store.answer({ path: PEDIDO, status: 401 });
+  await finalizar.click();
+  await expect(page.getByText('Você deve estar logado para acessar.')).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
+});

@@ -32,12 +32,15 @@ test('an operator sells to a caller in the storefront, up to the paid order', as
     .click();
   await page.getByRole('button', { name: 'Ir para pagamento' }).click();
 
+  // An online method, which costs customers interest when they buy for themselves.
   await page.getByText('Pagar na Entrega').click();
-  await page.getByText('Cartão de Débito').click();
+  await page.getByRole('button', { name: 'Elo' }).click();
   await page.getByRole('button', { name: 'Concluir Compra' }).click();
   await page.getByText('Trocar por um similar').click();
   await page.getByRole('button', { name: 'Responder' }).click();
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  await expect(page.locator('orv-card-pagamento-compra')).toContainText('elo');
+  await expect(page.getByText('juros')).toBeHidden();
   const compras = (await store.log()).filter(({ path }) => path.endsWith('/compras/add'));
   expect(compras.map(({ path }) => path)).toEqual([
     expect.stringContaining('/filial/6/centro_distribuicao/20/'),

@@ -1,4 +1,4 @@
-import { irAoPagamento, pagarNaEntrega } from './cart.ts';
+import { irAoPagamento } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
 
 test('an operator buys for whoever calls, at the branch of their choice', async ({
@@ -59,9 +59,14 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
   await irAoPagamento(page);
   const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
   await finalizar.click();
-  await pagarNaEntrega(page);
+  await page.getByRole('button', { name: 'Escolher Forma de Pagamento' }).click();
+  // It would be refused, and charges interest: at the door it does neither.
+  await page.getByRole('button', { name: '**** 0002' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
   await finalizar.click();
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  await expect(page.locator('orv-card-pagamento')).toContainText('Elo');
+  await expect(page.getByText('juros')).toBeHidden();
   const compras = (await store.log()).filter(({ path }) => path.endsWith('/compras/add'));
   expect(compras.map(({ path }) => path)).toEqual([
     expect.stringContaining('/filial/6/centro_distribuicao/20/'),

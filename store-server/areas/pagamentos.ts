@@ -166,7 +166,7 @@ export function pagamentos(ws: FastifyInstance, state: State) {
   ws.post<Call>('/loja/compras/cancelar-pagamento/:filialId/:compraId', (request) => {
     const { compra } = minhaCompra(request, state, request.params.compraId);
     if (compra.compra_status_id !== EM_PROCESSO_DE_COMPRA) {
-      return { success: false, ...recusa('Este pagamento já foi confirmado.') };
+      return { success: false, ...recusa('Este pagamento não pode mais ser cancelado.') };
     }
     Object.assign(compra, { compra_pagamentos: [], compra_descontos: [], valor_descontos: 0 });
     return { success: true, message: 'Pagamento cancelado' };

@@ -44,6 +44,8 @@ const naEntrega = (id: number, descricao: string, bandeira: string, titulo: Titu
   forma(id, descricao, bandeira, titulo, { pagamento: 'Pos' });
 
 export const VISA = cartao(10, 'Visa', 'visa', 'credito');
+/** Charges interest even for a single payment. */
+const ELO = { ...cartao(12, 'Elo', 'elo', 'credito'), parcelas_sem_juros: 0 };
 /** Takes something off each purchase that it pays. */
 export const CARTAO_DA_LOJA = cartao(14, 'Cartão Quitandix', 'quitandix', 'cartao_da_loja');
 export const DESCONTO_DO_CARTAO = 5;
@@ -60,11 +62,7 @@ const grupo = (
 });
 
 export const ONLINE = grupo([
-  [
-    'credito',
-    'Cartão de Crédito',
-    [VISA, cartao(11, 'Mastercard', 'mastercard', 'credito'), cartao(12, 'Elo', 'elo', 'credito')],
-  ],
+  ['credito', 'Cartão de Crédito', [VISA, cartao(11, 'Mastercard', 'mastercard', 'credito'), ELO]],
   [
     'carteira_digital',
     'Carteira Digital',

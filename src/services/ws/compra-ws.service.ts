@@ -37,7 +37,7 @@ export class CompraWSService {
         {},
         filial(filialId),
       )
-      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), quietly);
 
   /** `success` false says that the payment has yet to arrive. */
   verificarPagamentoDigital = (filialId: number, compraId: number, id: number) =>

@@ -2,7 +2,7 @@ import { Component, computed, DestroyRef, inject, input, model, output } from '@
 import { pagamentoTexto, parcelasTexto } from '@core/format/pagamento';
 import { formatReais } from '@core/format/text';
 import type { CompraPagamento } from '@core/records/compra';
-import { emParcelas } from '@state/purchase/pagamento/conta';
+import { temParcelas } from '@state/purchase/pagamento/conta';
 import { DINHEIRO } from '@state/purchase/pagamento/pedido';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { ImageComponent } from '@ui/image/image.component';
@@ -35,6 +35,7 @@ export class CardPagamentoComponent {
   protected readonly formatReais = formatReais;
   protected readonly pagamentoTexto = pagamentoTexto;
   protected readonly parcelasTexto = parcelasTexto;
+  protected readonly temParcelas = temParcelas;
   protected readonly alterar = computed(() => (this.editable() ? 'Alterar' : null));
   protected readonly cardHabilitado = computed(() => !!this.totalCompra() && this.editable());
   protected readonly cardClickHabilitado = computed(
@@ -43,10 +44,6 @@ export class CardPagamentoComponent {
 
   protected clickCard() {
     if (this.cardClickHabilitado()) this.alterarPagamentoClick.emit(undefined);
-  }
-
-  protected temParcelas({ parcelas, forma_pagamento: forma }: CompraPagamento) {
-    return parcelas >= 1 && emParcelas(forma);
   }
 
   protected emDinheiro({ forma_pagamento }: CompraPagamento) {

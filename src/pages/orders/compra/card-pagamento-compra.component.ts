@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { pagamentoTexto, parcelasTexto } from '@core/format/pagamento';
 import type { Compra } from '@core/records/compra';
-import { emParcelas } from '@state/purchase/pagamento/conta';
+import { temParcelas } from '@state/purchase/pagamento/conta';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { ImageComponent } from '@ui/image/image.component';
 
@@ -26,7 +26,7 @@ import { ImageComponent } from '@ui/image/image.component';
             <orv-image [imageUrl]="forma.logo" [alt]="forma.descricao" />
             <strong>{{ forma.bandeira || forma.descricao }}</strong>
             <p>{{ pagamentoTexto(pagamento) }}</p>
-            @if (pagamento.parcelas >= 1 && emParcelas(forma)) {
+            @if (temParcelas(pagamento)) {
               <p>{{ parcelasTexto(pagamento) }}</p>
             }
           </li>
@@ -41,7 +41,7 @@ export class CardPagamentoCompraComponent {
   readonly compra = input.required<Compra>();
   readonly resumoFinal = input(false);
 
-  protected readonly emParcelas = emParcelas;
   protected readonly pagamentoTexto = pagamentoTexto;
   protected readonly parcelasTexto = parcelasTexto;
+  protected readonly temParcelas = temParcelas;
 }

@@ -21,6 +21,7 @@ import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pa
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { ImageComponent } from '@ui/image/image.component';
+import { MessageService } from '@ui/message/message.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
@@ -76,6 +77,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   private readonly relogio = inject(RelogioDaCompraService);
   private readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
   private readonly validaEntrega = inject(ValidaEntregaService);
+  private readonly messageService = inject(MessageService);
   protected readonly isDesktop = inject(LayoutUtilsService).isDesktop();
   protected readonly passos = passosCheckout('Pagamento');
 
@@ -215,8 +217,13 @@ export class PagamentoCarteiraDigitalContainerComponent {
     const situacao = desistiu === undefined ? undefined : await this.consultar();
     if (this.expirou() && situacao) desistiu = (await this.verificar()) === false;
     if (!this.isResolvido && !this.concluir(situacao)) {
-      if (situacao && desistiu) await this.irParaPagamento();
-      else this.buscar();
+      if (situacao === 'em processo' || (situacao && desistiu)) await this.irParaPagamento();
+      else {
+        this.messageService.openErrorMessage(
+          'O cancelamento do pagamento não foi confirmado. Tente novamente.',
+        );
+        this.buscar();
+      }
     }
     this.isOcupado.set(false);
   }

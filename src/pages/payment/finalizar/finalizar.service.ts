@@ -144,7 +144,8 @@ export class FinalizarService {
       return false;
     }
     if (isDesktop && !(await this.modalPerguntas.perguntar())) return false;
-    if (total && this.opcoes.cartaoSelecionadoId()) {
+    // An operator charges no card, and needs no code of it.
+    if (total && conta.opcoesParcelas.length && this.opcoes.cartaoSelecionadoId()) {
       if (!isDesktop && !this.opcoes.escolheuParcelas() && conta.opcoesParcelas.length > 1) {
         const opcao = await this.escolherParcelas();
         if (!opcao) return false;

@@ -1,9 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
-import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { PagamentoService } from '@state/purchase/pagamento/pagamento.service';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
 import { CardCashbackDesktopComponent } from '@widgets/checkout/card-cashback-desktop.component';
@@ -57,10 +56,5 @@ export class PagamentoDesktopComponent {
   constructor() {
     this.opcoes.buscar();
     inject(CupomFacade).getCuponsDisponiveis();
-    // After too many refused cards nothing can be paid online.
-    const formaPagamentosFacade = inject(FormaPagamentosFacade);
-    this.compraFacade.compraRecusada$
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => formaPagamentosFacade.getFormaPagamentos());
   }
 }

@@ -5,6 +5,7 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { AntifraudeService, CAMPO_SESSAO } from '@services/antifraude/antifraude.service';
 import { SwipeBackService } from '@services/phone/swipe-back.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -36,6 +37,7 @@ import { PagamentoComponent } from './pagamento.component';
 export class PagamentoContainerComponent {
   private readonly router = inject(Router);
   protected readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly clienteToken = inject(ClienteTokenService);
   private readonly finalizar = inject(FinalizarService);
   private readonly validaEntrega = inject(ValidaEntregaService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
@@ -70,7 +72,9 @@ export class PagamentoContainerComponent {
   }
 
   canDeactivate(destino: string): boolean {
-    if (this.finalizar.isOcupado() && !isDesfecho(this.router)) return false;
+    // The end of the login ends the wait for an order, too.
+    const espera = this.finalizar.isOcupado() && !!this.clienteToken.getToken();
+    if (espera && !isDesfecho(this.router)) return false;
     if (/^\/pagamento\b/.test(destino)) return true;
     const isPassoAtras = this.router.currentNavigation()?.trigger === 'popstate';
     if (isPassoAtras && this.compra() && !this.layoutUtils.isDesktop()) {

@@ -1,5 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { openShop } from '../../../testing/customer-shop';
 import { eventually } from '../../../testing/eventually';
@@ -42,14 +43,16 @@ describe('AuthInterceptor', () => {
     expect(request.headers.get('sessao-id')).toBe('s1');
   });
 
-  it('ends an expired login once, however many requests were refused', () => {
+  it('ends an expired login once, and says so, however many requests were refused', () => {
     open({ 'cliente-token': 'ana' });
+    TestBed.inject(Router).navigated = true;
     ['/a', '/b'].forEach((url) => get(url));
     shop.answer('/a', {}, 401);
     expect(logouts()).toBe(1);
     shop.answer('/b', {}, 401);
     expect(logouts()).toBe(0);
     expect(done).toEqual([401, 401]);
+    expect(shop.toast.mock.calls).toEqual([['Você deve estar logado para acessar.', 2]]);
     expect(localStorage.getItem('cliente-token')).toBeNull();
   });
 

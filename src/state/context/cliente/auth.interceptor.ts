@@ -6,6 +6,8 @@ import {
   HttpRequest,
 } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { describeFailure } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LinkInternoUtils } from '@core/navigation/link-interno-utils';
@@ -16,6 +18,7 @@ import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { LojaApiService } from '@services/store/loja-api.service';
 import { LojaTokenService } from '@services/store/loja-token.service';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import {
   catchError,
   defer,
@@ -43,6 +46,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) =>
 /** Says with every request who asks, and acts when the services no longer accept that. */
 @Service()
 export class AuthInterceptor {
+  private readonly router = inject(Router);
   private readonly environmentService = inject(EnvironmentService);
   private readonly lojaApi = inject(LojaApiService);
   private readonly lojaTokenService = inject(LojaTokenService);
@@ -50,6 +54,7 @@ export class AuthInterceptor {
   private readonly sessaoService = inject(SessaoService);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly dialogService = inject(DialogService);
+  private readonly messageService = inject(MessageService);
   private readonly layoutUtils = inject(LayoutUtilsService);
 
   private dialogShown = false;
@@ -117,6 +122,8 @@ export class AuthInterceptor {
       return failure$.pipe(quietly);
     }
     this.clienteFacade.logout();
+    // Whoever has asked hears nothing after a logout, and can't tell the customer.
+    if (this.router.navigated) this.messageService.openErrorMessage(describeFailure(failure), 2);
     return failure$;
   }
 

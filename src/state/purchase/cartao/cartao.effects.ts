@@ -17,7 +17,7 @@ export class CartaoEffects {
   private readonly actions$ = inject(Actions);
   private readonly ws = inject(CartoesWsService);
   private readonly bucketsService = inject(BucketsService);
-  private readonly cartaoSelecionadoId$ = inject(CartaoFacade).cartaoSelecionadoId$;
+  private readonly facade = inject(CartaoFacade);
   /** Which cards can be used depends on where and how the purchase is delivered. */
   private readonly compra$ = inject(CompraEmProcessoProviderFacade).compraEmProcesso$.pipe(
     filter((compra) => compra !== null),
@@ -64,9 +64,9 @@ export class CartaoEffects {
   /** A card that is gone pays nothing. */
   readonly esquecerCartao$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CartaoActions.deletarCartaoSuccess),
-      concatLatestFrom(() => this.cartaoSelecionadoId$),
-      filter(([{ id }, selecionado]) => id === selecionado),
+      ofType(CartaoActions.deletarCartaoSuccess, CartaoActions.getCartoesSuccess),
+      concatLatestFrom(() => [this.facade.cartaoSelecionadoId$, this.facade.cartoes$]),
+      filter(([, id, cartoes]) => !!id && !cartoes.some((cartao) => cartao.id === id)),
       map(() => FormaPagamentosActions.resetFormaPagamentoSelecionada()),
     ),
   );

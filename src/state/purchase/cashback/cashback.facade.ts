@@ -13,6 +13,10 @@ export class CashbackFacade {
   private readonly store = inject(Store);
 
   readonly saldoCashback$ = this.read(({ saldoCashback }) => saldoCashback);
+  /** As much as a purchase can use, once that is known. */
+  readonly limite$ = this.read(({ saldoCashback, ultimaAtualizacao }) =>
+    ultimaAtualizacao ? saldoCashback : Infinity,
+  );
   readonly exibeCashback$ = this.read(({ exibeCashback }) => exibeCashback);
   readonly ultimaAtualizacaoSaldo$ = this.read(({ ultimaAtualizacao }) => ultimaAtualizacao);
   readonly saldoCashbackError$ = this.read(({ saldoError }) => saldoError);

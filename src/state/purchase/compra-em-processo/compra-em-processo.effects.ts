@@ -79,11 +79,6 @@ export class CompraEmProcessoEffects {
     ),
   );
 
-  /** The branch may have taken over the delivery of the order that it has refused. */
-  readonly relerCompraRecusada$ = createEffect(() =>
-    this.facade.compraRecusada$.pipe(map(() => CompraEmProcessoActions.getCompraEmProcesso())),
-  );
-
   /** Once for each purchase: what is chosen while paying is newer than what it says. */
   readonly setEnderecoComCompraEmProcesso$ = createEffect(() =>
     this.compraId$.pipe(

@@ -143,13 +143,12 @@ describe('the purchase in progress', () => {
     ]);
   });
 
-  it('is read again after a refused order, and leaves what was chosen meanwhile', () => {
+  it('leaves what was chosen meanwhile when it is read again', () => {
     login();
     clienteChegou();
     calls.length = 0;
     get.mockClear();
-    const recusa = { error: new Refusal({}), compra_pagamentos: [] };
-    store.dispatch(CompraEmProcessoActions.finalizarCompraFailure(recusa));
+    store.dispatch(CompraEmProcessoActions.getCompraEmProcesso());
     expect(get).toHaveBeenCalledOnce();
     expect(calls).toEqual([]);
   });

@@ -7,10 +7,15 @@ import { Action } from '@ngrx/store';
 import { CompraWSService } from '@services/ws/compra-ws.service';
 import { answer, oneAtATime } from '@state/base/ask';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
+import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { ParametrosActions } from '@state/context/parametros/parametros.actions';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, filter, map, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, filter, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
+import { CartaoActions } from '../cartao/cartao.actions';
+import { CashbackActions } from '../cashback/cashback.actions';
+import { CupomActions } from '../cupom/cupom.actions';
+import { FormaPagamentosActions } from '../forma-pagamentos/forma-pagamentos.actions';
 import { Situacao, SituacaoDaCompraService, situacaoDe } from './situacao-da-compra.service';
 
 const { finalizarCompra, finalizarCompraSuccess, finalizarCompraFailure, compraCancelada } =
@@ -29,6 +34,7 @@ export class FinalizarCompraEffects {
   private readonly ws = inject(CompraWSService);
   private readonly situacao = inject(SituacaoDaCompraService);
   private readonly messageService = inject(MessageService);
+  private readonly facade = inject(CompraEmProcessoFacade);
   private readonly tentativas$ = inject(ParametrosFacade).tentativasRealizadas$;
 
   readonly finalizarCompra$ = createEffect(() =>
@@ -61,6 +67,22 @@ export class FinalizarCompraEffects {
         tap(({ error }) => this.messageService.openErrorMessage(describeFailure(error), 2)),
       ),
     { dispatch: false },
+  );
+
+  /**
+   * The branch may have taken over the order's delivery, or allow no payment online any more. Cards,
+   * coupons and cashback may be gone since they were read.
+   */
+  readonly relerAposRecusa$ = createEffect(() =>
+    this.facade.compraRecusada$.pipe(
+      mergeMap(() => [
+        CompraEmProcessoActions.getCompraEmProcesso(),
+        FormaPagamentosActions.getFormaPagamentos(),
+        CartaoActions.getCartoes(),
+        CupomActions.getCuponsDisponiveis(),
+        CashbackActions.getSaldoCashback(),
+      ]),
+    ),
   );
 
   /** The branch allows only so many cards to be refused before an order. */

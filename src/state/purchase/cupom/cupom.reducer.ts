@@ -38,6 +38,9 @@ export const cupomReducer = createReducer(
   on(Actions.getCuponsDisponiveisSuccess, (state, { meusCupons }): CupomState => ({
     ...state,
     disponiveis: { data: meusCupons, ...loaded },
+    selecionados: state.selecionados.filter(({ id }) =>
+      meusCupons.some((cupom) => cupom.id === id),
+    ),
   })),
   on(Actions.getCuponsDisponiveisFailure, (state, { error }): CupomState => ({
     ...state,

@@ -1,7 +1,7 @@
 import { MomentoPagamento, MotivoDesconto, TipoCupom } from '@core/enums';
 import { freteCobrado } from '@core/format/entrega';
 import type { Cupom } from '@core/records/cliente';
-import type { CompraDesconto, CompraEmProcesso } from '@core/records/compra';
+import type { CompraDesconto, CompraEmProcesso, CompraPagamento } from '@core/records/compra';
 import type { TipoEntrega } from '@core/records/entrega';
 import type { Desconto, FormaPagamento } from '@core/records/pagamento';
 import { OpcaoParcela, opcoesDeParcelas } from './parcelas';
@@ -104,6 +104,10 @@ export const linhasDeDesconto = (descontos: readonly Desconto[]): CompraDesconto
 /** Cards alone are paid in parts. */
 export const emParcelas = ({ pagamento, carteira_digital }: Partial<FormaPagamento>) =>
   pagamento === MomentoPagamento.PRE_PAGO && !carteira_digital;
+
+/** Not where an operator has bought: the customer pays any card at the door, at once. */
+export const temParcelas = ({ parcelas, online, forma_pagamento }: CompraPagamento) =>
+  parcelas >= 1 && online !== false && emParcelas(forma_pagamento);
 
 /** Of a percentage the branch tells what it comes to. */
 export const emReais = ({ desconto, total, valor }: Desconto) =>

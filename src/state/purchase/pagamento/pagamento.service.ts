@@ -5,6 +5,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
+import { CashbackFacade } from '../cashback/cashback.facade';
 import { CupomFacade } from '../cupom/cupom.facade';
 import { DescontoFacade } from '../desconto/desconto.facade';
 import { FidelidadeFacade } from '../fidelidade/fidelidade.facade';
@@ -24,6 +25,7 @@ export class PagamentoService {
 
   private readonly compra = toSignal(this.compraFacade.compraEmProcesso$);
   private readonly cashback = toSignal(this.compraFacade.cashbackUtilizado$);
+  private readonly limiteCashback = toSignal(inject(CashbackFacade).limite$, { requireSync: true });
   private readonly tipoEntrega = toSignal(inject(TipoEntregaFacade).tipoEntregaSelecionado$);
   private readonly descontos = toSignal(this.descontoFacade.descontos$);
   private readonly codigo = toSignal(this.descontoFacade.codigoPromocional$);
@@ -45,7 +47,7 @@ export class PagamentoService {
       descontoFrete: this.codigo()?.descontoFrete ?? 0,
       cupons: this.cupons() ?? [],
       fidelidade: this.fidelidade() ?? 0,
-      cashback: this.cashback() ?? 0,
+      cashback: Math.min(this.cashback() ?? 0, this.limiteCashback()),
       forma: this.forma() ?? null,
       parcelas: this.parcelas() ?? 1,
       isTelevendas: this.televendasToken.isTelevendas(),
