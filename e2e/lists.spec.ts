@@ -166,6 +166,14 @@ test('what is sold out leaves a list, and a deleted list is not met again', asyn
   await expect(page).toHaveURL(/\/receitas$/);
   await page.goBack();
   await expect(page).toHaveURL(/\/minhas-listas$/);
+
+  await openWithin(page, `${LISTAS}/detalhes/${GRANDE}`);
+  await page.getByRole('button', { name: 'Ver itens' }).click();
+  await expect(tile(page, 'Banana')).toBeVisible();
+  await lists.delete(GRANDE);
+  await page.goBack();
+  await expect(page.getByText('Lista não encontrada.')).toBeVisible();
+  await expect(page).toHaveURL(/\/minhas-listas$/);
 });
 
 for (const seed of [7, 77]) {
@@ -178,7 +186,11 @@ for (const seed of [7, 77]) {
     await page.route('**/listas/**', async (route) => {
       const fate = draw(10);
       if (fate === 0) return route.fulfill({ status: 500, json: {} });
-      if (fate === 1) return route.fulfill({ status: 400, json: { message: 'Não pode' } });
+      // A list whose reading is refused is gone, and its page with it.
+      const isMudanca = route.request().method() === 'POST';
+      if (fate === 1 && isMudanca) {
+        return route.fulfill({ status: 400, json: { message: 'Não pode' } });
+      }
       if (fate === 2) {
         await route.fetch();
         return route.abort();

@@ -40,6 +40,14 @@ export class StoredLists {
     });
   }
 
+  /** As another device would. */
+  async delete(id: number) {
+    await fetch(`${this.store.phone}${FILIAL}/loja/listas/delete/${id}`, {
+      method: 'DELETE',
+      headers: { Authorization: `Bearer ${this.token}` },
+    });
+  }
+
   private async get(path: string) {
     const url = `${this.store.phone}${FILIAL}/centro_distribuicao/12/loja/listas/personalizadas/`;
     const headers = { Authorization: `Bearer ${this.token}` };

@@ -1,10 +1,14 @@
 import { ANA, loggedIn, StoredCart } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
 
+/** Each customer may have three. */
+const MEL = 4410;
+
 test('a recipe is found, looked at, and bought as a whole', async ({ page, store }) => {
   await loggedIn(page, store);
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(1101);
+  await cart.add(MEL);
 
   await store.answer({ path: 'receitas?page=2', status: 500 });
   await page.goto('/receitas');
@@ -41,4 +45,23 @@ test('a recipe is found, looked at, and bought as a whole', async ({ page, store
   const ingredients = page.locator('orv-ingredientes-receitas-container');
   await ingredients.getByRole('button', { name: 'Comprar todos ingredientes' }).click();
   await expect(page).toHaveURL(/substituir-produto/);
+
+  // Of the honey one is in the cart, and two take the place of the fish.
+  await page.getByRole('button', { name: 'Substituir produtos' }).click();
+  const busca = page.getByRole('textbox', { name: 'Procure por outro produto' });
+  const mel = page.locator('orv-card-produto-substituir').filter({ hasText: 'Mel Silvestre' });
+  const mais = mel.getByRole('button', { name: /^Adicionar/ });
+  await busca.fill('Mel Silvestre');
+  await mais.click();
+  await expect(mel.getByLabel('Quantidade do produto')).toHaveText('2');
+  await expect(mais).toHaveAttribute('aria-disabled', 'true');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await busca.fill('Mel Silvestre');
+  await expect(mel).toContainText('Limite atingido');
+  for (const passo of ['2 de 3', '3 de 3']) {
+    await expect(page.getByText(passo)).toBeVisible();
+    await page.getByRole('button', { name: 'Pular' }).click();
+  }
+  await expect(dialog).toContainText('Ingredientes adicionados ao carrinho!');
+  expect(await cart.lines()).toMatchObject({ [MEL]: 3 });
 });

@@ -94,10 +94,14 @@ describe('SpinComponent', () => {
     ['it goes away', (destroy: () => void) => destroy()],
     ['the page is left', () => window.dispatchEvent(new Event('pagehide'))],
     ['the page is put aside', () => window.dispatchEvent(new Event('visibilitychange'))],
+    [
+      'the customer goes on to something else',
+      (_: () => void, element: HTMLElement) => element.dispatchEvent(new FocusEvent('focusout')),
+    ],
   ])('tells at once, and once, of a press that it has not told yet when %s', async (_, leave) => {
-    const { fixture, told, press, wait } = create({}, true);
+    const { fixture, element, told, press, wait } = create({}, true);
     press('.plus', 2);
-    leave(() => fixture.destroy());
+    leave(() => fixture.destroy(), element);
     expect(told).toEqual([['click', 2, SeletorDePeso.UNIDADE]]);
     window.dispatchEvent(new Event('pagehide'));
     await wait(1000);

@@ -42,12 +42,14 @@ const LEAVING = ['pagehide', 'visibilitychange'];
     '[class.soft]': 'styleSpin()',
     // What lies under the spinner must not open, whichever spot of it was pressed.
     '(click)': '$event.stopPropagation()',
+    '(focusout)': 'handleFocusOut($event)',
   },
 })
 export class SpinComponent implements OnDestroy {
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly layoutUtils = inject(LayoutUtilsService);
 
   /** How many the cart, or whatever the host fills, holds. */
@@ -148,6 +150,11 @@ export class SpinComponent implements OnDestroy {
   ngOnDestroy() {
     this.tellPending();
     clearTimeout(this.timer);
+  }
+
+  /** What is pressed next may rest on the choice made here. */
+  protected handleFocusOut({ relatedTarget }: FocusEvent) {
+    if (!this.host.contains(relatedTarget as Node | null)) this.tellPending();
   }
 
   protected increment(event: MouseEvent, step = 1) {

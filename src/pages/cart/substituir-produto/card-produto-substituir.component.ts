@@ -15,19 +15,21 @@ import { SpinComponent } from '@widgets/spin/spin.component';
       <orv-image [imageUrl]="item.imagem" [alt]="item.descricao" />
       <div>
         <span class="nome">{{ item.descricao }}</span>
-        <strong>{{ formatReais(item.preco * (spinQuantity() || quantidadeASubstituir())) }}</strong>
+        <strong>{{ formatReais(item.preco * quantidadeDoTotal()) }}</strong>
         <small>{{ formatReais(item.preco) }} | {{ unidade() }}</small>
       </div>
       <div class="quantidade">
         @if (showIndisponivelBadge()) {
           <span class="orv-color-error-main">Indisponível</span>
         }
-        @if (showSpin()) {
+        @if (maximo() < 1 && !spinQuantity()) {
+          <span>Limite atingido</span>
+        } @else if (showSpin()) {
           @let spin = settings();
           <orv-spin
             size="small"
             [quantity]="spinQuantity()"
-            [max]="spin?.max"
+            [max]="maximo()"
             [quantityUnity]="spin?.quantityUnity ?? 0"
             [unityMeasureAbbreviation]="item.unidade_sigla"
             [subTitleModalConfimDeletion]="item.descricao"
@@ -80,8 +82,14 @@ export class CardProdutoSubstituirComponent extends CardProdutoBaseDirective {
   /** How many are missing. */
   readonly quantidadeASubstituir = input(1);
   readonly spinQuantity = input(0);
+  /** How many the cart takes of it. */
+  readonly maximo = input(Infinity);
 
   protected readonly formatReais = formatReais;
+  /** What "+" would take, until it has been pressed. */
+  protected readonly quantidadeDoTotal = computed(
+    () => this.spinQuantity() || Math.min(this.quantidadeASubstituir(), Math.max(1, this.maximo())),
+  );
   protected readonly settings = computed(() => {
     const produto = this.produto();
     return produto && spinDoProduto(produto);

@@ -110,19 +110,23 @@ export class SubstituirProdutoContainerComponent {
     this.lista().repetir();
   }
 
+  /** How many the cart still takes. Some may go in for another missing product. */
+  protected limite(produto: Produto) {
+    const outros = [...this.substitutos()].filter(
+      ([id, { produto_id }]) =>
+        id !== this.indisponivel().produto_id && produto_id === produto.produto_id,
+    );
+    return outros.reduce(
+      (limite, [, { quantidade }]) => limite - quantidade,
+      this.substituirProduto.limite(produto),
+    );
+  }
+
   /** The first "+" takes as many as are missing. */
   protected escolher(produto: Produto, quantity: number) {
     const { produto_id: id, quantidade: faltam } = this.indisponivel();
     const substitutos = new Map(this.substitutos());
-    // It may take the place of another missing product, too.
-    const ja = [...substitutos].filter(([outro, { produto_id }]) => {
-      return outro !== id && produto_id === produto.produto_id;
-    });
-    const limite = ja.reduce(
-      (limite, [, { quantidade }]) => limite - quantidade,
-      this.substituirProduto.limite(produto),
-    );
-    const quantidade = Math.min(this.substituto() ? quantity : faltam || 1, limite);
+    const quantidade = Math.min(this.substituto() ? quantity : faltam || 1, this.limite(produto));
     if (quantidade > 0) substitutos.set(id, { ...produto, quantidade });
     else substitutos.delete(id);
     this.substitutos.set(substitutos);

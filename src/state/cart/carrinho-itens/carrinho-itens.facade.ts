@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { type Failure, semResposta } from '@core/failures/failure';
 import type {
   CarrinhoItem,
   CarrinhoItemPayload,
@@ -6,7 +7,8 @@ import type {
 } from '@core/records/carrinho';
 import { Store } from '@ngrx/store';
 import { ask } from '@state/base/ask';
-import { filter } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
+import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
 import type { ProdutoAlterado } from './mudanca';
@@ -15,6 +17,8 @@ import type { ProdutoAlterado } from './mudanca';
 @Service()
 export class CarrinhoItensFacade {
   private readonly store = inject(Store);
+  private readonly itens = this.store.selectSignal(selectors.getAllItensCarrinho);
+  private readonly noCabecalho = this.store.selectSignal(CarrinhoSelectors.getQuantidade);
 
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly hasError$ = this.store.select(selectors.hasError());
@@ -32,6 +36,22 @@ export class CarrinhoItensFacade {
   readonly combosNoCarrinho$ = this.store.select(selectors.getCombosNoCarrinho);
   /** By product id. */
   readonly produtosNoCarrinho$ = this.store.select(selectors.getProdutosNoCarrinho);
+
+  /**
+   * To be called before something is sent that adds to the cart. What it gives tells of a failure
+   * whether that has gone in all the same: after a lost answer the cart is read, and holds more.
+   */
+  antesDeIncluir(): (failure: Failure) => Promise<boolean> {
+    const quantidade = () =>
+      Object.values(this.itens()).reduce((soma, item) => soma + item.quantidade, 0);
+    // The lines may not have been read yet.
+    const antes = Math.max(quantidade(), this.noCabecalho());
+    return async (failure) => {
+      if (!semResposta(failure)) return false;
+      await firstValueFrom(this.conhecido$);
+      return quantidade() > antes;
+    };
+  }
 
   getItensCarrinho() {
     this.store.dispatch(CarrinhoItensActions.getItensCarrinho());

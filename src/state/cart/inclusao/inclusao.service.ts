@@ -30,6 +30,7 @@ import {
   takeUntil,
 } from 'rxjs';
 import { CarrinhoItensActions } from '../carrinho-itens/carrinho-itens.actions';
+import { CarrinhoItensFacade } from '../carrinho-itens/carrinho-itens.facade';
 import { EnvioService } from '../carrinho-itens/envio.service';
 import { comImagens } from '../carrinho-itens/linhas';
 import type { Pedido } from '../selecao-cd/selecao-cd.actions';
@@ -56,6 +57,7 @@ export interface Inclusao<P extends Pedido> {
 export class InclusaoService {
   private readonly actions$ = inject(Actions);
   private readonly envio = inject(EnvioService);
+  private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
   private readonly bucketProduto$ = inject(BucketsFacade).bucketProduto$;
   private readonly bucketsService = inject(BucketsService);
   private readonly loadingFacade = inject(LoadingFacade);
@@ -84,6 +86,7 @@ export class InclusaoService {
   }
 
   private enviar<P extends Pedido>(inclusao: Inclusao<P>, pedido: P): Observable<Action> {
+    const entrou = this.carrinhoItensFacade.antesDeIncluir();
     return defer(() => {
       this.loadingFacade.setLoading('Adicionando ao carrinho');
       return this.envio.naLoja((filialId, cdId) =>
@@ -105,9 +108,17 @@ export class InclusaoService {
         ),
       ),
       catchError((error: Failure) =>
-        of(
-          CarrinhoItensActions.setListaItensCarrinhoFailure({ error }),
-          inclusao.failure({ error }),
+        concat(
+          of(
+            CarrinhoItensActions.setListaItensCarrinhoFailure({ error }),
+            inclusao.failure({ error }),
+          ),
+          // A second press would put all of it in again.
+          defer(() => entrou(error)).pipe(
+            filter(Boolean),
+            switchMap(() => this.oferecerFinalizar(inclusao.nome)),
+            ignoreElements(),
+          ),
         ),
       ),
       this.envio.comoEnvio(CarrinhoItensActions.ocupaCarrinho()),

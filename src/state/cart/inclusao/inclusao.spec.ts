@@ -5,7 +5,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { createAction, props } from '@ngrx/store';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { DialogConfig } from '@ui/dialog/dialog.service';
-import { defer, delay, of, throwError } from 'rxjs';
+import { defer, map, timer } from 'rxjs';
 import { openCart } from '../../../testing/cart-shop';
 import { InclusaoService } from './inclusao.service';
 
@@ -23,14 +23,24 @@ async function abrir({ vazio = false } = {}) {
   shop.login()();
   await shop.passar();
   shop.server.log = [];
-  const resposta = { erro: 0, faltam: [] as unknown[], incluidos: [linha(7)] as unknown[] };
+  const resposta = {
+    erro: 0,
+    entrou: false,
+    faltam: [] as unknown[],
+    incluidos: [linha(7)] as unknown[],
+  };
   const request = (_filialId: number, _cdId: number, { id }: ReturnType<typeof incluir>) =>
     defer(() => {
       shop.server.log.push(`incluir ${id}`);
-      const { erro, faltam: itemNaoAtualizados, incluidos: itemAtualizado } = resposta;
-      if (erro) return throwError(() => ({ status: erro - 1, error: {} }));
+      const { erro, entrou, faltam: itemNaoAtualizados, incluidos: itemAtualizado } = resposta;
+      if (entrou) shop.server.encher('cliente', { 7: 1, 8: 1 });
       const data = { itemAtualizado, itemNaoAtualizados } as unknown as ResultadoInclusaoCarrinho;
-      return of({ success: true, data }).pipe(delay(100));
+      return timer(100).pipe(
+        map(() => {
+          if (erro) throw { status: erro - 1, error: {} };
+          return { success: true, data };
+        }),
+      );
     });
   const fins: string[] = [];
   TestBed.inject(Actions)
@@ -117,5 +127,16 @@ describe('a whole set goes into the cart', () => {
     store.dispatch(incluir({ id: 1 }));
     await passar();
     expect(titulos()).toEqual([FINALIZAR]);
+  });
+
+  it('and is told of after a lost answer, too', async () => {
+    const { store, resposta, server, passar, titulos } = await abrir();
+    Object.assign(resposta, { erro: 1, entrou: true });
+    store.dispatch(incluir({ id: 1 }));
+    await passar(200);
+    store.dispatch(incluir({ id: 1 }));
+    await passar(2 * PAUSE);
+    expect(titulos()).toEqual([FINALIZAR]);
+    expect(server.log.filter((chamada) => chamada === 'incluir 1')).toHaveLength(1);
   });
 });

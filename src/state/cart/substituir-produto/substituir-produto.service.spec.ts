@@ -56,26 +56,29 @@ describe('what takes the place of missing products', () => {
     expect(tela()).toEqual({ 8: 5, 9: 5 });
   });
 
-  it.each([
-    ['a refusal', { recusa: {} }, 2],
-    ['a lost answer', { semResposta: true }, 1],
-  ])('can be sent again after %s, and goes in once', async (_, viagem, envios) => {
+  it('can be sent again after a refusal', async () => {
     const { service, fim, server, passar, tela } = await abrir();
-    server.viagem = () => viagem;
-    const escolhas = [escolha(8, 2)];
-    const primeira = service.substituir(escolhas);
-    await passar();
-    expect(await primeira).toBe(false);
-    expect(service.produtosIndisponiveis()).toHaveLength(2);
-
-    server.viagem = () => ({});
-    const segunda = service.substituir(escolhas);
-    await passar(2 * PAUSE);
-    expect(await segunda).toBe(true);
+    for (const recusado of [true, false]) {
+      server.viagem = () => (recusado ? { recusa: {} } : {});
+      const entraram = service.substituir([escolha(8, 2)]);
+      await passar();
+      expect(await entraram).toBe(!recusado);
+      expect(service.produtosIndisponiveis()).toHaveLength(2);
+    }
     service.terminar();
     await passar();
     expect(fim.mock.calls).toEqual([[1]]);
     expect(tela()).toEqual({ 8: 5 });
-    expect(server.log.filter((chamada) => chamada.startsWith('setLista'))).toHaveLength(envios);
+  });
+
+  it('is looked up in the cart after a lost answer, also when the page is left meanwhile', async () => {
+    const { service, fim, server, passar, tela } = await abrir();
+    server.viagens = { setListaItensCarrinho: [{ semResposta: true }] };
+    const entraram = service.substituir([escolha(8, 2)]);
+    service.terminar();
+    await passar(2 * PAUSE);
+    expect(await entraram).toBe(true);
+    expect(fim.mock.calls).toEqual([[1]]);
+    expect(tela()).toEqual({ 8: 5 });
   });
 });

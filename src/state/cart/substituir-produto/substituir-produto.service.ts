@@ -1,13 +1,11 @@
 import { inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { semResposta } from '@core/failures/failure';
 import { quantidadeMaximaProduto } from '@core/format/produto';
 import { texto } from '@core/html/texto';
 import type { ItemNaoAtualizado } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { DialogService } from '@ui/dialog/dialog.service';
-import { firstValueFrom } from 'rxjs';
 import { CarrinhoItensFacade } from '../carrinho-itens/carrinho-itens.facade';
 import { SelecaoCdFacade } from '../selecao-cd/selecao-cd.facade';
 
@@ -33,15 +31,12 @@ export class SubstituirProdutoService {
   private envio?: Promise<boolean>;
   /** How many substitutes have gone in. */
   private incluidos = 0;
-  /** What has been sent without an answer, by the product that was to go in. */
-  private semResposta?: ReadonlyMap<number, number>;
 
   /** Answers when all is over, whichever way, with how many substitutes the cart has taken. */
   async openSubstituirProdutos(itens: readonly ItemNaoAtualizado[]): Promise<number> {
     if (itens.length === 1 && (await this.perguntarPorUm(itens[0].mercadoria)) !== 'sim') return 0;
     this.terminar();
     this.incluidos = 0;
-    this.semResposta = undefined;
     this.indisponiveis.set(
       itens.map(({ mercadoria, quantidade }) => ({ ...mercadoria, quantidade })),
     );
@@ -72,27 +67,13 @@ export class SubstituirProdutoService {
   }
 
   private async enviar(substitutos: readonly ProdutoSubstituto[]): Promise<boolean> {
-    if (!substitutos.length || (await this.jaEntraram())) return true;
+    if (!substitutos.length) return true;
     this.selecaoCdFacade.permitirAtualizarCarrinho(true);
+    const entrou = this.carrinhoItensFacade.antesDeIncluir();
     const totais = this.totais(substitutos);
     const { answer, failure } = await this.carrinhoItensFacade.setListaItensCarrinho(totais, true);
-    if (answer) this.incluidos += totais.length;
-    else if (failure && semResposta(failure)) {
-      this.semResposta = new Map(
-        totais.map(({ mercadoria_id, quantidade }) => [mercadoria_id, quantidade]),
-      );
-    }
-    return !!answer;
-  }
-
-  /** What was sent without an answer may be in the cart: it is read before anything is sent again. */
-  private async jaEntraram() {
-    const enviados = this.semResposta;
-    if (!enviados) return false;
-    await firstValueFrom(this.carrinhoItensFacade.conhecido$);
-    this.semResposta = undefined;
-    const entraram = [...enviados].every(([id, quantidade]) => this.noCarrinho(id) >= quantidade);
-    if (entraram) this.incluidos += enviados.size;
+    const entraram = !!answer || (!!failure && (await entrou(failure)));
+    if (entraram) this.incluidos += totais.length;
     return entraram;
   }
 

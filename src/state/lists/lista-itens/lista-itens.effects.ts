@@ -19,6 +19,7 @@ import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { Centro, centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { saidaDoCliente } from '@state/context/cliente/quem-compra';
+import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { MessageService } from '@ui/message/message.service';
 import {
   concat,
@@ -59,6 +60,7 @@ export class ListaItensEffects {
   private readonly produtoFacade = inject(ProdutoFacade);
   private readonly filtroFacade = inject(FiltroFacade);
   private readonly inclusao = inject(InclusaoService);
+  private readonly loadingFacade = inject(LoadingFacade);
   private readonly messageService = inject(MessageService);
   private readonly centro$ = centroSelecionado();
   private readonly saidaDoCliente$ = saidaDoCliente();
@@ -194,22 +196,28 @@ export class ListaItensEffects {
 
   /** The list is bought as it reads: its changes have to arrive first. */
   private aposAlteracoes<P extends { listaId: number }>(pedido: P): Observable<P> {
+    const chegaram$ = this.store.select(ListaItensSelectors.getDesejadas).pipe(
+      // The state changes before its failure is told.
+      observeOn(asapScheduler),
+      filter((desejadas) => !this.isAberta(pedido.listaId) || !Object.keys(desejadas).length),
+      map(() => true),
+    );
     const falhou$ = this.actions$.pipe(
       ofType(editItemListaFailure),
       filter(({ alteracao }) => alteracao.listaId === pedido.listaId),
       tap(() =>
         this.messageService.openErrorMessage(
-          'Uma alteração da lista não foi salva, e nada foi adicionado ao carrinho. Confira a lista.',
+          'Uma alteração da lista não foi confirmada, e nada foi adicionado ao carrinho. Confira a lista.',
         ),
       ),
+      map(() => false),
     );
-    return this.store.select(ListaItensSelectors.getDesejadas).pipe(
-      // The state changes before its failure is told.
-      observeOn(asapScheduler),
-      filter((desejadas) => !this.isAberta(pedido.listaId) || !Object.keys(desejadas).length),
+    this.loadingFacade.setLoading('Adicionando ao carrinho');
+    return merge(chegaram$, falhou$, this.saidaDoCliente$.pipe(map(() => false))).pipe(
       take(1),
+      tap(() => this.loadingFacade.disableLoading()),
+      filter(Boolean),
       map(() => pedido),
-      takeUntil(merge(falhou$, this.saidaDoCliente$)),
     );
   }
 

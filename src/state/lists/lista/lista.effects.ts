@@ -1,10 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { describeFailure, type Failure, semResposta } from '@core/failures/failure';
+import { describeFailure, type Failure, isDesconhecido, semResposta } from '@core/failures/failure';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
-import { Store } from '@ngrx/store';
 import { ListaApiService } from '@services/store/lista-api.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
@@ -13,7 +12,6 @@ import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { MessageService } from '@ui/message/message.service';
 import { filter, forkJoin, map, mergeMap, takeUntil, tap } from 'rxjs';
 import { ListaActions } from './lista.actions';
-import { ListaSelectors } from './lista.selectors';
 
 /** Where a list's own pages begin: "/minhas-listas/detalhes/7", in the account's frame or not. */
 const DETALHES = /^(.*\/minhas-listas)\/detalhes\/(\d+)/;
@@ -27,7 +25,6 @@ export class ListaEffects {
   private readonly messageService = inject(MessageService);
   private readonly centro$ = centroSelecionado();
   private readonly saidaDoCliente$ = saidaDoCliente();
-  private readonly selecionada = inject(Store).selectSignal(ListaSelectors.getListaSelecionada);
 
   readonly getListas$ = createEffect(() =>
     this.actions$.pipe(
@@ -147,7 +144,7 @@ export class ListaEffects {
     () =>
       this.actions$.pipe(
         ofType(ListaActions.getListaFailure),
-        filter(({ error }) => !this.selecionada() && !semResposta(error)),
+        filter(({ error }) => isDesconhecido(error)),
         tap(({ listaId, error }) => {
           if (this.sairDaLista(listaId)) {
             this.messageService.openErrorMessage(describeFailure(error), 2);
