@@ -113,6 +113,11 @@ export default tseslint.config(
       ],
     },
   },
+  {
+    files: ['e2e/**/*.ts'],
+    // Fixtures say with a pattern what they use, also if that is nothing.
+    rules: { 'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }] },
+  },
   { files: ['store-server/**/*.ts', 'scripts/**'], rules: { 'no-console': 'off' } },
   ...folderRules,
 );

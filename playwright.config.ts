@@ -1,11 +1,11 @@
 import { defineConfig, devices } from '@playwright/test';
-import type { WorkerFixtures } from './e2e/test.ts';
+import type { Options } from './e2e/test.ts';
 import { findChromium } from './scripts/chromium.js';
 
 const phone = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 } };
 const desktop = { ...devices['Desktop Chrome'], viewport: { width: 1280, height: 800 } };
 
-export default defineConfig<object, WorkerFixtures>({
+export default defineConfig<Options>({
   testDir: 'e2e',
   fullyParallel: true,
   // Each is several processes: with more of them all take longer.
@@ -20,7 +20,11 @@ export default defineConfig<object, WorkerFixtures>({
     timezoneId: 'America/Sao_Paulo',
     // What moves has passing colours and places, and a page that moves out stands beside the next.
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // Every core has a browser already: further threads of each would only cost time.
+      args: ['--js-flags=--single-threaded'],
+    },
   },
   projects: [
     { name: 'phone', testIgnore: ['**/*.desktop.spec.ts', 'controls/**'], use: phone },

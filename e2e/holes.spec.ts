@@ -14,8 +14,6 @@ test.use({ build: 'dist-dev' });
 
 /** `HOLES=20 playwright test holes` tries that many. */
 const SEEDS = Number(process.env['HOLES'] ?? 1);
-/** Of all fields. */
-const MISSING = 0.04;
 
 /** Goes on to the other pages. */
 const softly = expect.configure({ soft: true });
@@ -52,35 +50,6 @@ const example = (route: string) =>
     (_, before = '', name) => before + (EXAMPLES[before + name] ?? EXAMPLES[name] ?? name),
   );
 
-/** Without these there is no shop to open. */
-const NEEDED = [
-  /aplicativos\/\d+ data(\.aplicativo(\.filiais(\.0\.id)?)?)?$/,
-  /omnichannel\/\d+ data(\.filial(\.(id|centro_distribuicao_padrao_id))?)?$/,
-  /centros_distribuicoes\/\d+ data(\.id)?$/,
-  /(auth\/loja\/login|sessao_cliente) data/,
-];
-
-/** From 0 to 1. Whether a field is missing depends on the seed and its name, not on the order of calls. */
-function chance(text: string) {
-  let hash = 2166136261;
-  for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16777619);
-  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
-  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
-  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
-}
-
-/** The value without some of its fields, and with null in others. */
-function withHoles(value: unknown, name: string, seed: number): unknown {
-  if (!value || typeof value !== 'object') return value;
-  const holed = Object.entries(value).flatMap(([key, field]) => {
-    const path = name + key;
-    const luck = NEEDED.some((needed) => needed.test(path)) ? 1 : chance(`${seed} ${path}`);
-    if (luck < MISSING / 2 && !Array.isArray(value)) return [];
-    return [[key, luck < MISSING ? null : withHoles(field, `${path}.`, seed)]];
-  });
-  return Array.isArray(value) ? holed.map(([, item]) => item) : Object.fromEntries(holed);
-}
-
 /** Logs Ana in, and takes fields out of all that the services answer. */
 async function enterWithHoles(page: Page, store: LocalStore, seed: number) {
   const token = await tokenOf(store, ANA);
@@ -88,12 +57,7 @@ async function enterWithHoles(page: Page, store: LocalStore, seed: number) {
     // A partner's page within the shop has no storage.
     if (self === top) localStorage['cliente-token'] = token;
   }, token);
-  await page.route(/\/(api-admin|ws|apps)\//, async (route) => {
-    const response = await route.fetch();
-    const { pathname } = new URL(route.request().url());
-    const answer = await response.json().catch(() => null);
-    return route.fulfill({ response, json: withHoles(answer, `${pathname} `, seed) });
-  });
+  await store.holes(seed);
 }
 
 /** The program's errors from now on, each with the page on which it came up. */
@@ -173,9 +137,6 @@ const findFault = () => {
 const expectWhole = (page: Page, message: string) =>
   softly.poll(() => page.evaluate(findFault), { message, intervals: [100] }).toBe('');
 
-// Answers may still be on their way.
-test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
-
 const WINDOWS = [
   ['phone', 390],
   ['web', 390],
@@ -197,7 +158,11 @@ for (const [device, width] of WINDOWS) {
 
       const opened = new Set<string>();
       for (const inPurchase of [false, true]) {
-        if (inPurchase) await cart.buy();
+        if (inPurchase) {
+          await store.holes(0);
+          await cart.buy();
+          await store.holes(seed);
+        }
         await page.goto(store[device]);
         await page.locator('.ion-page').first().waitFor();
         for (;;) {

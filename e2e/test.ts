@@ -25,6 +25,9 @@ export class LocalStore {
     times?: number;
   }) => this.call('POST', 'answer', planned);
 
+  /** From now on the services leave out fields, others for each seed; 0 ends it. */
+  holes = (seed: number) => this.call('POST', 'holes', { seed });
+
   log = async (): Promise<{ method: string; path: string; body: unknown }[]> =>
     (await this.call('GET', 'log')).json();
 
@@ -40,28 +43,39 @@ export class LocalStore {
   }
 }
 
-export interface WorkerFixtures {
-  /** Which build the worker's store serves. */
+export interface Options {
+  /** Which build the store serves. */
   build: string;
-  workerStore: LocalStore;
 }
 
-/** Tests of the built program. Each worker has a store of its own, each test a fresh one. */
-export const test = base.extend<{ store: LocalStore }, WorkerFixtures>({
-  build: ['dist', { scope: 'worker', option: true }],
+interface Fixtures extends Options {
+  store: LocalStore;
+}
 
-  workerStore: [
-    async ({ build }, use) => {
-      const { port, server } = await startStore({ ...process.env, STORE_STATIC: build });
-      await use(new LocalStore(port));
-      server.kill();
+interface WorkerFixtures {
+  storeOf: (build: string) => Promise<LocalStore>;
+}
+
+/** Tests of the built program. Each worker has stores of its own, each test a fresh one. */
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  build: ['dist', { option: true }],
+
+  storeOf: [
+    async ({}, use) => {
+      const started: Partial<Record<string, ReturnType<typeof startStore>>> = {};
+      await use(async (build) => {
+        started[build] ??= startStore({ ...process.env, STORE_STATIC: build });
+        return new LocalStore((await started[build]).port);
+      });
+      for (const store of Object.values(started)) (await store)?.server.kill();
     },
     { scope: 'worker' },
   ],
 
-  store: async ({ workerStore }, use) => {
-    await workerStore.reset();
-    await use(workerStore);
+  store: async ({ storeOf, build }, use) => {
+    const store = await storeOf(build);
+    await store.reset();
+    await use(store);
   },
 
   baseURL: async ({ store }, use) => {

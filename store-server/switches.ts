@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { setTimeout as wait } from 'node:timers/promises';
+import { withHoles } from './holes.ts';
 
 interface Planned {
   /** Piece of the path. */
@@ -27,12 +28,18 @@ const KEPT = 1000;
  * What tests turn to bring the shop into any situation:
  * POST /_test/reset, back to the seed (a body of parameters is laid over the branch's own);
  * POST /_test/answer, answer the next calls of a path with this status, body and delay;
+ * POST /_test/holes, leave fields out of all answers, others for each seed (0 ends it);
  * GET /_test/log, the calls since the last reset; DELETE /_test/log empties it;
  * GET /_test/messages, what the store has sent by e-mail and text message.
  */
 export function switches(app: FastifyInstance, reset: (parameters?: object) => void) {
   let planned: Planned[] = [];
   let log: Logged[] = [];
+  let holes = 0;
+
+  app.addHook('preSerialization', async ({ url }, _reply, answer) =>
+    holes && SERVICES.test(url) ? withHoles(answer, `${url.split('?')[0]} `, holes) : answer,
+  );
 
   app.addHook('preHandler', async (request, reply) => {
     if (request.method === 'OPTIONS' || request.url.startsWith('/_test/')) return;
@@ -50,12 +57,18 @@ export function switches(app: FastifyInstance, reset: (parameters?: object) => v
   app.post('/_test/reset', (request) => {
     planned = [];
     log = [];
+    holes = 0;
     reset((request.body as object | null) ?? undefined);
     return { success: true };
   });
 
   app.post('/_test/answer', (request) => {
     planned.push({ times: 1, ...(request.body as Omit<Planned, 'times'>) });
+    return { success: true };
+  });
+
+  app.post('/_test/holes', (request) => {
+    holes = (request.body as { seed: number }).seed;
     return { success: true };
   });
 
