@@ -122,8 +122,9 @@ describe('ModalService', () => {
     await pass(400);
     expect(modal.canClose()).toBe(false);
     finish();
-    await pass(400);
     await done;
+    expect(modal.canClose()).toBe(false);
+    await pass(400);
     expect(modal.canClose()).toBe(true);
     click('orv-hosted button');
     await pass(400);

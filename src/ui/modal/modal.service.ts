@@ -98,20 +98,24 @@ export class ModalService {
     });
   }
 
-  /** Shows a component, which can't be dismissed, for as long as something is at work. */
+  /**
+   * Shows a component, which can't be dismissed, for as long as something is at work. The next modal
+   * waits until this one has closed; whoever has called goes on at once, as the customer does.
+   */
   mostrarEnquanto<T>(
     component: Type<unknown>,
     inputs: Record<string, unknown>,
     tarefa: () => Promise<T>,
     settings?: ModalSettings,
   ): Promise<T> {
-    return this.inTurn(true, async () => {
-      this.openModal(component, { ...settings, disabled: true, showCloseButton: false }, inputs);
-      try {
-        return await tarefa();
-      } finally {
+    return new Promise((resolve) => {
+      void this.inTurn(true, async () => {
+        this.openModal(component, { ...settings, disabled: true, showCloseButton: false }, inputs);
+        const resultado = tarefa();
+        resolve(resultado);
+        await Promise.allSettled([resultado]);
         await this.clearModal();
-      }
+      });
     });
   }
 
