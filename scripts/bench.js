@@ -11,7 +11,7 @@ const SESSION = 'bench';
 const OPENINGS = 5;
 const PAGES = 50;
 /** Milliseconds without a call, after which none follows. */
-const QUIET = 1000;
+const QUIET = 700;
 
 /** What is measured, each on a page of its own: gives its numbers by name. */
 const MEASURES = {
@@ -152,8 +152,7 @@ async function pressPlusAbovePages(page, devtools) {
     await devtools.send('HeapProfiler.collectGarbage');
     return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1_000_000;
   };
-  // The connection stays as it is: a page is left once it has its records.
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await beSlow(devtools, false);
   await page.addInitScript(watchPresses);
   await page.goto(`${SHOP}/produto/2101`);
   const products = page.locator('orv-produto');
