@@ -5,11 +5,13 @@ test('an operator sells to a caller in the storefront, up to the paid order', as
   store,
 }) => {
   await page.goto(`${store.web}/televendas?id=operador&token=123456`);
+  await expect(page).toHaveURL(/\/home$/);
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Selecionar Cliente' }).click();
   const dialogo = page.getByRole('dialog', { name: 'Selecionar cliente para compra' });
   await dialogo.getByRole('combobox', { name: 'Filial' }).click();
   await dialogo.getByRole('option', { name: 'Quitandix Zona Norte' }).click();
+  await dialogo.getByRole('textbox', { name: /^Pesquise/ }).click();
   await dialogo.getByRole('textbox', { name: /^Pesquise/ }).pressSequentially('ana');
   await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
@@ -61,6 +63,7 @@ test('an operator whose branch can’t be read goes on in the one before', async
     await selecionar.click();
     await dialogo.getByRole('combobox', { name: 'Filial' }).click();
     await dialogo.getByRole('option', { name: filial, exact: true }).click();
+    await dialogo.getByRole('textbox', { name: /^Pesquise/ }).click();
     await dialogo.getByRole('textbox', { name: /^Pesquise/ }).pressSequentially('ana');
     await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
   };

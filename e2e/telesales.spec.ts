@@ -22,6 +22,7 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
   await dialogo.getByRole('option', { name: 'Quitandix Zona Norte' }).click();
 
   // A failed search leaves nobody of the one before.
+  await busca.click();
   await busca.pressSequentially('fábio');
   await expect(dialogo.getByRole('button', { name: /Fábio Moraes/ })).toBeVisible();
   await store.answer({ path: '/buscas/listar-clientes', status: 503 });
@@ -36,6 +37,7 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
     ['ana@loja', 'ana@loja'],
   ]) {
     await busca.fill('');
+    await busca.click();
     await busca.pressSequentially(texto);
     await expect(busca).toHaveValue(escrito);
     await expect(ana).toBeVisible();
@@ -82,6 +84,7 @@ test('an operator buys for whoever calls, at the branch of their choice', async 
   await page.getByRole('button', { name: 'Selecionar Cliente' }).click();
   await filial.click();
   await dialogo.getByRole('option', { name: 'Quitandix', exact: true }).click();
+  await busca.click();
   await busca.pressSequentially('elisa');
   await dialogo.getByRole('button', { name: /Elisa Prado/ }).click();
   await expect(page).toHaveURL(/\/home$/);
