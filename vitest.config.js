@@ -6,7 +6,5 @@ export default {
     testTimeout: PATIENCE,
     hookTimeout: PATIENCE,
     expect: { poll: { timeout: PATIENCE } },
-    // Each worker compiles the program anew: more of them finish no sooner.
-    maxWorkers: 3,
   },
 };
