@@ -5,6 +5,8 @@ export default {
   test: {
     testTimeout: PATIENCE,
     hookTimeout: PATIENCE,
+    // The first test of a file may meet code that is still being compiled.
+    retry: 1,
     expect: { poll: { timeout: PATIENCE } },
   },
 };
