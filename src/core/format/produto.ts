@@ -99,9 +99,11 @@ export function quantidadeProduto(
   return carrinho?.[produto.produto_id]?.quantidade || produto.quantidade || 0;
 }
 
+/** Weights have three decimals; plain sums of them get more by rounding. */
+export const somaDasQuantidades = (itens: readonly { quantidade: number }[]) =>
+  Number(itens.reduce((total, { quantidade }) => total + quantidade, 0).toFixed(3));
+
 export function qtdItensProdutos(itens: readonly { quantidade: number }[]) {
-  const soma = itens.reduce((total, { quantidade }) => total + quantidade, 0);
-  // Weights have three decimals; sums of them get more by rounding.
-  const total = Number(soma.toFixed(3));
+  const total = somaDasQuantidades(itens);
   return total === 1 ? '1 item' : `${total} itens`;
 }

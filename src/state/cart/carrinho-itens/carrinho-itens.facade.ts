@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { type Failure, semResposta } from '@core/failures/failure';
+import { somaDasQuantidades } from '@core/format/produto';
 import type {
   CarrinhoItem,
   CarrinhoItemPayload,
@@ -42,8 +43,7 @@ export class CarrinhoItensFacade {
    * whether that has gone in all the same: after a lost answer the cart is read, and holds more.
    */
   antesDeIncluir(): (failure: Failure) => Promise<boolean> {
-    const quantidade = () =>
-      Object.values(this.itens()).reduce((soma, item) => soma + item.quantidade, 0);
+    const quantidade = () => somaDasQuantidades(Object.values(this.itens()));
     // The lines may not have been read yet.
     const antes = Math.max(quantidade(), this.noCabecalho());
     return async (failure) => {
