@@ -5,7 +5,7 @@ export default {
   test: {
     testTimeout: PATIENCE,
     hookTimeout: PATIENCE,
-    // The first test of a file may meet code that is still being compiled.
+    // Now and then the first test of a file fails; why isn't known yet.
     retry: 1,
     expect: { poll: { timeout: PATIENCE } },
   },
