@@ -110,6 +110,7 @@ export default tseslint.config(
       'no-restricted-properties': [
         'error',
         { object: 'vi', property: 'waitFor', message: 'It gives up too early: use eventually().' },
+        { object: 'vi', property: 'useRealTimers', message: 'The end of each test does it.' },
       ],
     },
   },

@@ -3,10 +3,10 @@ const PATIENCE = 60_000;
 
 export default {
   test: {
+    // Each worker loads the program anew, and the browser tests need the rest of the machine.
+    maxWorkers: 3,
     testTimeout: PATIENCE,
     hookTimeout: PATIENCE,
-    // Now and then the first test of a file fails; why isn't known yet.
-    retry: 1,
     expect: { poll: { timeout: PATIENCE } },
   },
 };

@@ -16,8 +16,6 @@ beforeEach(() => {
   document.body.innerHTML = '<div id="component-injector-target"></div>';
 });
 
-afterEach(() => vi.useRealTimers());
-
 describe('DialogService', () => {
   const question = { title: 'Sair?', buttonConfirmText: 'Sim', buttonCancelText: 'Não' };
   let dialog: DialogService;

@@ -29,5 +29,4 @@ it('says after a while that the centre or the customer’s record is missing, un
   expect([after(3000), after(4000)]).toEqual([false, true]);
   isAusente$.next(false);
   expect(falta).toBe(false);
-  vi.useRealTimers();
 });

@@ -9,8 +9,6 @@ import {
 } from './entrega';
 
 describe('a slot', () => {
-  afterEach(() => vi.useRealTimers());
-
   it.each([
     ['2024-05-07', 'Hoje, 7 Mai 2024'],
     ['2024-05-08', 'Amanhã, 8 Mai 2024'],

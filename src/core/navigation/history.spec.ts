@@ -45,7 +45,6 @@ it('a press again before the page has come is the same press', async () => {
   await vi.advanceTimersByTimeAsync(1000);
   service.back();
   expect(back).toHaveBeenCalledTimes(2);
-  vi.useRealTimers();
 });
 
 it('whoever came by a link steps back to the start of the shop', () => {

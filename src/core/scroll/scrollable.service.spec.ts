@@ -18,8 +18,6 @@ function createStrip() {
 
 describe('ScrollableService', () => {
   beforeEach(() => vi.useFakeTimers());
-  afterEach(() => vi.useRealTimers());
-
   it('pulls its own strip, and the click that ends the pull reaches no item', () => {
     const [strip, other] = [createStrip(), createStrip()];
     strip.slider.scrollLeft = 100;

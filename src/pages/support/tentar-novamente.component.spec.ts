@@ -49,5 +49,4 @@ it('a shop that stands still tries again on every occasion, as long as that is s
   fixture.destroy();
   occasions.pop();
   expect(await attempts()).toBe(0);
-  vi.useRealTimers();
 });

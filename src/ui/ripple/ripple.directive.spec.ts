@@ -34,6 +34,5 @@ describe('RippleDirective', () => {
     fixture.detectChanges();
     fire('mousedown');
     expect(hosts()).toEqual(['outer']);
-    vi.useRealTimers();
   });
 });

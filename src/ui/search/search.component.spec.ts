@@ -3,8 +3,6 @@ import { SearchComponent } from './search.component';
 
 describe('SearchComponent', () => {
   beforeEach(() => vi.useFakeTimers());
-  afterEach(() => vi.useRealTimers());
-
   function create(inputs: Record<string, unknown> = {}) {
     const fixture = TestBed.createComponent(SearchComponent);
     const reports: unknown[] = [];

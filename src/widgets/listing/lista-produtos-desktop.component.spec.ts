@@ -77,10 +77,7 @@ function open(inputs: Record<string, unknown> = {}) {
   };
 }
 
-afterEach(() => {
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
+afterEach(() => vi.unstubAllGlobals());
 
 it('takes back the choice of a chip, and with the last chip all of them', () => {
   const list = open();

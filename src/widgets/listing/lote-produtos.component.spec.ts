@@ -75,5 +75,4 @@ it('leaves the quantities to the page, and the focus on the tile whose quantity 
   expect(fixture.componentInstance.quantidades()[7]?.quantidade).toBe(0);
   expect(shown()).toBeUndefined();
   expect(document.activeElement).toBe(element.querySelector('.plus'));
-  vi.useRealTimers();
 });

@@ -47,8 +47,6 @@ describe('product cards', () => {
       ],
     });
   });
-  afterEach(() => vi.useRealTimers());
-
   function create<C extends CardProdutoBaseDirective>(type: Type<C>, inputs: object) {
     const fixture = TestBed.createComponent(type);
     for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);

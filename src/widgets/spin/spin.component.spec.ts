@@ -18,8 +18,6 @@ describe('SpinComponent', () => {
       ],
     });
   });
-  afterEach(() => vi.useRealTimers());
-
   /** A spinner whose host takes every change at once, unless `refuses`. */
   function create(inputs: Record<string, unknown> = {}, refuses = false) {
     const fixture = TestBed.createComponent(SpinComponent);

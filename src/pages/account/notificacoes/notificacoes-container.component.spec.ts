@@ -55,8 +55,6 @@ describe('NotificacoesContainerComponent', () => {
     vi.resetAllMocks();
     vi.useFakeTimers({ now: AGORA, toFake: ['Date'] });
   });
-  afterEach(() => vi.useRealTimers());
-
   it.each([
     [new Date(2027, 0, 3, 0, 5), 'Hoje'],
     [new Date(2027, 0, 2, 23, 59), 'Ontem'],

@@ -144,9 +144,7 @@ async function abrir() {
   };
 }
 
-afterEach(() => vi.useRealTimers());
 beforeEach(() => {
-  localStorage.clear();
   // The test's browser has nothing to scroll.
   Element.prototype.scrollIntoView = vi.fn();
 });

@@ -53,8 +53,6 @@ function abrir(isDesktop = false) {
 }
 
 describe('the order history', () => {
-  afterEach(() => sessionStorage.clear());
-
   it.each([
     [false, [1, 1], TROCAS],
     [true, [1, 0], null],

@@ -106,10 +106,6 @@ describe('the wait for a digital wallet', () => {
     cancela = true;
     situacao$ = of(devido);
   });
-  afterEach(() => {
-    TestBed.resetTestingModule();
-    vi.useRealTimers();
-  });
 
   it('goes by the clock of the store, also while the phone sleeps', async () => {
     const { passar } = abrir(compraDe(50, linha), 20_000);

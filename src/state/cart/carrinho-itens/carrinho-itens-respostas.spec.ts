@@ -3,8 +3,6 @@ import { openCart } from '../../../testing/cart-shop';
 import { CarrinhoItensFacade } from './carrinho-itens.facade';
 
 describe('what follows from a change of the cart', () => {
-  afterEach(() => vi.useRealTimers());
-
   it('is told to the customer and to analytics', async () => {
     const shop = openCart();
     const { openSuccessMessage } = shop.messages;

@@ -13,8 +13,6 @@ const changes = ({ log }: { log: string[] }) =>
   log.filter((call) => /^(setItem|removeItem)/.test(call));
 
 describe('a press on "+"', () => {
-  afterEach(() => vi.useRealTimers());
-
   it('shows at once and takes three requests', async () => {
     const shop = openCart();
     shop.pressionar(7);

@@ -13,8 +13,6 @@ import { CarrinhoFacade } from './carrinho.facade';
 const { getCdPorIdSuccess, setCentroDistribuicaoDoCarrinhoSuccess } = CentroDistribuicaoActions;
 
 describe('the carts of a customer', () => {
-  afterEach(() => vi.useRealTimers());
-
   const titles = ({ perguntar }: ReturnType<typeof openCart>) =>
     perguntar.mock.calls.map(([{ buttonConfirmText }]) => buttonConfirmText);
   const mantidos = ({ server }: ReturnType<typeof openCart>) =>
@@ -112,7 +110,6 @@ describe('the carts of a customer', () => {
   });
 
   it('are asked about again after a reload', async () => {
-    localStorage.clear();
     localStorage['sessao-id'] = 'visita';
     const antes = openCart();
     antes.server.encher('cliente', { 5: 1 });
@@ -129,7 +126,6 @@ describe('the carts of a customer', () => {
     expect(titles(shop)).toEqual(['Ver itens do carrinho antigo']);
     expect(shop.tela()).toEqual({ 7: 1 });
     expect(localStorage).toHaveLength(1);
-    localStorage.clear();
   });
 
   describe('when one is at another store', () => {

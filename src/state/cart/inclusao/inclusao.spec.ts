@@ -62,8 +62,6 @@ async function abrir({ vazio = false } = {}) {
 }
 
 describe('a whole set goes into the cart', () => {
-  afterEach(() => vi.useRealTimers());
-
   it('alone, once, and with the way to the checkout at its end', async () => {
     const { store, server, pressionar, passar, titulos, navigate, analytics } = await abrir();
     pressionar(8);

@@ -12,8 +12,6 @@ const { confirmarCd, migrarCdSuccess, getCdPorIdSuccess } = CentroDistribuicaoAc
 const ESCOLHA = ['/entrega-retirada', { state: { data: { headerDesktopIsVisible: true } } }];
 
 describe('the gate of the cart', () => {
-  afterEach(() => vi.useRealTimers());
-
   const openForCustomer = async () => {
     const shop = openCart();
     shop.login()();

@@ -15,8 +15,6 @@ const escolha = (produto_id: number, quantidade: number, quantidade_maxima = 0) 
 });
 
 describe('what takes the place of missing products', () => {
-  afterEach(() => vi.useRealTimers());
-
   async function abrir() {
     const shop = openCart();
     const service = TestBed.inject(SubstituirProdutoService);

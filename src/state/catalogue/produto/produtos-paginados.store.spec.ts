@@ -37,8 +37,6 @@ function abrir() {
 }
 
 describe('a list of products', () => {
-  afterEach(() => vi.useRealTimers());
-
   it('grows by one page at a time and keeps what it holds', () => {
     const { loja, store, impressao, tela, ids } = abrir();
     store.getTodasOfertas({ filtro: 'marca=1' });

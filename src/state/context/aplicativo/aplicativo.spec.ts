@@ -62,13 +62,10 @@ describe('the app record', () => {
   };
 
   beforeEach(() => {
-    localStorage.clear();
     vi.resetAllMocks();
     services(accepts(record(90)), branch);
     setUp();
   });
-
-  afterEach(() => vi.useRealTimers());
 
   it('brings its branch, also as an expired copy', async () => {
     facade.init();
@@ -120,9 +117,10 @@ describe('the app record', () => {
 
   describe('checked while it is a copy', () => {
     const openWithCopies = (age: number, environment?: object) => {
-      vi.useFakeTimers({ now: Date.now() - age, toFake: ['Date'] });
+      const agora = Date.now();
+      vi.useFakeTimers({ now: agora - age, toFake: ['Date'] });
       facade.init();
-      vi.useRealTimers();
+      vi.setSystemTime(agora);
       services(fails(500), fails(500));
       setUp(environment);
       facade.init();

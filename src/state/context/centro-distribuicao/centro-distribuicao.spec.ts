@@ -54,7 +54,6 @@ describe('the distribution centre', () => {
   const confirmados = () => JSON.parse(localStorage['centros-confirmados'] ?? 'null');
 
   beforeEach(() => {
-    localStorage.clear();
     vi.resetAllMocks();
     byId.mockImplementation((id) => answer(cd(id)));
     retirada.mockReturnValue(answer([cd(1), cd(2), cd(3, { exclusivo_televendas: true })]));
@@ -163,7 +162,6 @@ describe('the distribution centre', () => {
     loadFilial();
     expect(byId.mock.calls).toEqual([[7], [1]]);
     wait();
-    vi.useRealTimers();
     expect((await state()).cd).toBe(7);
   });
 
@@ -192,7 +190,6 @@ describe('the distribution centre', () => {
     migrar.mockReturnValue(defer(enviar));
     void facade.migrarCentroDistribuicao(1, cd(2));
     await vi.runAllTimersAsync();
-    vi.useRealTimers();
     expect((await state()).cd).toBe(expected);
     expect(enviar).toHaveBeenCalledTimes(expected);
   });

@@ -13,7 +13,6 @@ describe('AuthInterceptor', () => {
   let done: unknown[];
 
   function open(tokens: Record<string, string>) {
-    localStorage.clear();
     Object.entries(tokens).forEach(([key, token]) => localStorage.setItem(key, token));
     shop = openShop();
     done = [];

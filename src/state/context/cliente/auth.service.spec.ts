@@ -32,7 +32,6 @@ describe('AuthService', () => {
     (await firstValueFrom(TestBed.inject(ClienteFacade).cliente$))?.id ?? null;
 
   beforeEach(() => {
-    localStorage.clear();
     startAnew.mockClear();
     TestBed.overrideProvider(StartAnew, { useValue: startAnew });
     shop = openShop();

@@ -16,7 +16,6 @@ describe('the customer’s data and mobile number', () => {
   let cliente: ClienteFacade;
 
   function open(pinAtivo: boolean) {
-    localStorage.clear();
     shop = openShop({ pinAtivo });
     cliente = TestBed.inject(ClienteFacade);
   }

@@ -27,10 +27,7 @@ describe('login and logout', () => {
     shop.answer('/filial/5/loja/logar', { data: 'token-ana' });
   }
 
-  beforeEach(() => {
-    localStorage.clear();
-    open();
-  });
+  beforeEach(() => open());
 
   it('stores the token before it tells anybody, and loads the customer', async () => {
     localStorage.setItem(LGPD_ACEITE_COOKIE_KEY, 'true');
@@ -116,7 +113,6 @@ describe('login and logout', () => {
     wait();
     shop.answer('/loja/cliente/index', { data: ANA });
     expect(await logged()).toBe(true);
-    vi.useRealTimers();
   });
 
   it('opens the page that was asked for when the login turns out to have expired', () => {

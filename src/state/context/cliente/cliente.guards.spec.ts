@@ -33,7 +33,6 @@ describe('the guards of the customer', () => {
   let shop: ReturnType<typeof openShop>;
 
   function open(token: string, pinAtivo = false) {
-    localStorage.clear();
     localStorage.setItem('cliente-token', token);
     shop = openShop({ pinAtivo });
     TestBed.inject(ClienteFacade).init();

@@ -14,7 +14,6 @@ describe('PreferenciasService', () => {
   };
 
   function open(token: string, preferencias: string) {
-    localStorage.clear();
     localStorage.setItem('cliente-token', token);
     localStorage.setItem('preferencias', preferencias);
     shop = openShop();

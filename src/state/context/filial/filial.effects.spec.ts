@@ -44,7 +44,6 @@ describe('the branch', () => {
   };
 
   beforeEach(() => {
-    localStorage.clear();
     get.mockReset();
     TestBed.configureTestingModule({
       imports: [FilialStoreModule],

@@ -20,7 +20,6 @@ describe('the session', () => {
   }
 
   beforeEach(() => {
-    localStorage.clear();
     requests = [];
     getSessaoId.mockImplementation(() => {
       const request = new Subject<{ data: { sessao_id: string } }>();
@@ -34,8 +33,6 @@ describe('the session', () => {
     facade = TestBed.inject(SessaoFacade);
     service = TestBed.inject(SessaoService);
   });
-  afterEach(() => vi.useRealTimers());
-
   it('is asked for until there is one, and then has a cart', () => {
     vi.useFakeTimers();
     const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');

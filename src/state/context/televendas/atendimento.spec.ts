@@ -48,7 +48,6 @@ describe('an operator buys for a customer', () => {
     happen(CentroDistribuicaoActions.getCdPorIdSuccess({ cd: {} as CentroDistribuicao }));
 
   beforeEach(() => {
-    localStorage.clear();
     vi.resetAllMocks();
     filialFacade.filial = { id: 5, orvalis_filial_id: 205, centro_distribuicao_padrao_id: 12 };
     TestBed.configureTestingModule({

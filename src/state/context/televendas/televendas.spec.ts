@@ -9,7 +9,6 @@ describe('telesales', () => {
   let televendas: TelevendasFacade;
 
   function open(stored: Record<string, string> = {}) {
-    localStorage.clear();
     Object.entries(stored).forEach(([key, text]) => localStorage.setItem(key, text));
     shop = openShop();
     televendas = TestBed.inject(TelevendasFacade);

@@ -10,7 +10,6 @@ describe('the terms of use', () => {
   let termos: TermosUsoFacade;
 
   function open(isApp: boolean) {
-    localStorage.clear();
     shop = openShop({ isApp });
     termos = TestBed.inject(TermosUsoFacade);
   }

@@ -15,8 +15,6 @@ const { getCdsRetiradaSuccess, migrarCd, migrarCdSuccess, confirmarCd } = Centro
 class EmptyPage {}
 
 describe('a link that names a store', () => {
-  afterEach(() => vi.useRealTimers());
-
   /** A visitor who returns opens an address with so many items in the cart, which has yet to be read. */
   async function abrir(
     url: string,

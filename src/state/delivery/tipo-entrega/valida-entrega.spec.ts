@@ -64,8 +64,6 @@ function open() {
   };
 }
 
-afterEach(() => vi.useRealTimers());
-
 describe('the time to check out', () => {
   it('ends after five minutes, counted from the first start, and begins again with a new slot', async () => {
     const shop = open();

@@ -152,7 +152,6 @@ describe('the products of a shopping list', () => {
     expect(itens).toBe('12 13 14 15');
     facade.nextPage();
     expect(servidor.paginas).toEqual(['1/0/1', '1/0/1', '1/0/1', '1/0/2']);
-    vi.useRealTimers();
   });
 
   it('are the true ones though an answer tells of the list before a change', () => {

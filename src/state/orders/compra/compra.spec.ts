@@ -59,8 +59,6 @@ function abrir() {
 }
 
 describe('orders', () => {
-  afterEach(() => vi.useRealTimers());
-
   it('each list replaces its own kind alone', async () => {
     const { facade, ids, pagina, responder } = abrir();
     facade.getTrocaDevolucao();

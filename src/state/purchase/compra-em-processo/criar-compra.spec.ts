@@ -321,7 +321,6 @@ it.each<[string, (shop: Shop) => Promise<unknown>]>([
   shop.verCompra.mockReturnValue(of({ pedido }));
   await vi.advanceTimersByTimeAsync(10_000);
   await fim;
-  vi.useRealTimers();
   expect(enviada).toHaveBeenCalledOnce();
   expect(shop.api.continuarComprando).not.toHaveBeenCalled();
   expect(shop.api.criarCompra).not.toHaveBeenCalled();

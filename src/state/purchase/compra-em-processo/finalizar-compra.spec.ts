@@ -117,8 +117,6 @@ describe('an order', () => {
       ],
     });
   });
-  afterEach(() => vi.useRealTimers());
-
   async function apertar(vezes = 1) {
     const facade = TestBed.inject(CompraEmProcessoFacade);
     for (let i = 0; i < vezes; i++) void facade.finalizarCompra(5, payload);
