@@ -21,7 +21,7 @@ export default defineConfig<Options>({
     // What moves has passing colours and places, and a page that moves out stands beside the next.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
-      executablePath: findChromium(),
+      executablePath: await findChromium(),
       // Every core has a browser already: further threads of each would only cost time.
       args: ['--js-flags=--single-threaded'],
     },

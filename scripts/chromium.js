@@ -1,4 +1,5 @@
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
+import { once } from 'node:events';
 
 /** The one without a window takes a third less time than the others. */
 const NAMES = [
@@ -10,18 +11,18 @@ const NAMES = [
 ];
 
 /** The browser of tests and measures: a setting, what the machine has, or Debian's package. */
-export function findChromium() {
+export async function findChromium() {
   const found = process.env.CHROMIUM ?? find();
   if (found) return found;
-  try {
-    console.log('Installing Chromium…');
-    execFileSync('apt-get', ['update'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', NAMES[0]], { stdio: 'ignore' });
-    return find();
-  } catch {
-    console.error('This needs Chromium: install it, or name its program in the variable CHROMIUM.');
-    process.exit(1);
-  }
+  console.log('Installing Chromium…');
+  await once(
+    spawn('sh', ['-c', `apt-get update && apt-get install -y ${NAMES[0]}`], { stdio: 'ignore' }),
+    'close',
+  );
+  const installed = find();
+  if (installed) return installed;
+  console.error('This needs Chromium: install it, or name its program in the variable CHROMIUM.');
+  process.exit(1);
 }
 
 function find() {

@@ -42,7 +42,7 @@ export const SHOP = `http://localhost:${shopPort}`;
 export async function withPhone(use) {
   const closeShop = await openShop();
   const browser = await chromium.launch({
-    executablePath: findChromium(),
+    executablePath: await findChromium(),
     // Watched browsers note where each error arises, and would read the whole program again for the
     // first one. No customer waits for that.
     args: ['--js-flags=--no-enable-lazy-source-positions'],

@@ -19,7 +19,7 @@ const CHECKS = {
   'first-screen': ['node', 'scripts/first-screen.js'],
   e2e: ['playwright', 'test'],
 };
-/** These take the built program. All others run side by side from the start. */
+/** These take the built program, in a browser. */
 const NEEDS = { 'first-screen': ['build'], e2e: ['build', 'build-dev'] };
 
 const names = Object.keys(CHECKS);
@@ -31,8 +31,9 @@ if (unknown) {
 }
 const wanted = asked.length ? asked.flatMap((name) => [name, ...(NEEDS[name] ?? [])]) : names;
 
+// A fresh machine lacks both: the browser comes while the packages do.
+const chromium = wanted.some((name) => name in NEEDS) && findChromium();
 install();
-if (wanted.some((name) => name in NEEDS)) env.CHROMIUM = findChromium();
 run('node', 'scripts/icons.js');
 
 const failed = [];
@@ -50,8 +51,12 @@ process.exit(failed.length ? 1 : 0);
 
 /** Tells whether it has passed. */
 async function check(name) {
+  const isBuild = name.startsWith('build');
+  // The browser tests take longest: until they can start, the builds have the machine to themselves.
+  if (!isBuild) await Promise.all([running.build, running['build-dev']]);
   const builds = await Promise.all((NEEDS[name] ?? []).map((build) => running[build]));
   if (builds.includes(false)) return false;
+  if (name in NEEDS) env.CHROMIUM = await chromium;
   const [command, ...args] = CHECKS[name];
   const start = Date.now();
   const child = spawn(command, args, {
@@ -59,8 +64,8 @@ async function check(name) {
     env: { ...env, STORE_PORT: port, FORCE_COLOR: '0', NO_COLOR: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
-  // Nothing waits for the others: they take what the browser tests and their builds leave.
-  if (!(name in NEEDS) && !name.startsWith('build')) setPriority(child.pid, 10);
+  // Nothing waits for the others: they take what the browser tests leave.
+  if (!(name in NEEDS) && !isBuild) setPriority(child.pid, 10);
   let output = '';
   child.stdout.on('data', (data) => (output += data));
   child.stderr.on('data', (data) => (output += data));
