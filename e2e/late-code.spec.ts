@@ -19,6 +19,15 @@ async function asAna(page: Page, store: LocalStore) {
   await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
 }
 
+/** All that the page fetches ahead: on a busy machine the network also rests between two files. */
+async function complete(page: Page) {
+  await page.waitForFunction(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const program = files.filter(({ name }) => name.endsWith('.js'));
+    return performance.now() - Math.max(...program.map(({ responseEnd }) => responseEnd)) > 2000;
+  });
+}
+
 /** The files of the program on screen are gone; the next document comes with the new one. */
 async function release(page: Page) {
   let isOld = true;
@@ -36,7 +45,7 @@ test('after a new release, whoever presses "Entrar" is let in, and to the page a
   page,
 }) => {
   await page.goto('/login?redirectTo=/minha-conta/endereco');
-  await page.waitForLoadState('networkidle');
+  await complete(page);
   await release(page);
   await login(page);
   await expect(page).toHaveURL(/\/minha-conta\/endereco/);
@@ -78,7 +87,7 @@ test('a page whose code can’t be had opens by itself once the connection is ba
   page,
 }) => {
   await page.goto('/menu');
-  await page.waitForLoadState('networkidle');
+  await complete(page);
   const lost = [PROGRAM, '/'] as const;
   for (const file of lost) await page.route(file, (route) => route.abort());
   await page.getByRole('button', { name: 'Departamentos' }).last().click();

@@ -65,7 +65,7 @@ async function check(name) {
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   // Nothing waits for the others: they take what the browser tests leave.
-  if (name !== 'e2e' && !isBuild) setPriority(child.pid, 10);
+  if (!(name in NEEDS) && !isBuild) setPriority(child.pid, 10);
   let output = '';
   child.stdout.on('data', (data) => (output += data));
   child.stderr.on('data', (data) => (output += data));
