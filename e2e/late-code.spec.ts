@@ -9,7 +9,7 @@ import {
   revisar,
   StoredCart,
 } from './cart.ts';
-import { expect, type LocalStore, test } from './test.ts';
+import { expect, type LocalStore, test, untilComplete } from './test.ts';
 
 const PROGRAM = /\.js$/;
 const PEDIDO = '/compras/processo/';
@@ -17,15 +17,6 @@ const PEDIDO = '/compras/processo/';
 async function asAna(page: Page, store: LocalStore) {
   await loggedIn(page, store);
   await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
-}
-
-/** All that the page fetches ahead: on a busy machine the network also rests between two files. */
-async function complete(page: Page) {
-  await page.waitForFunction(() => {
-    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const program = files.filter(({ name }) => name.endsWith('.js'));
-    return performance.now() - Math.max(...program.map(({ responseEnd }) => responseEnd)) > 2000;
-  });
 }
 
 /** The files of the program on screen are gone; the next document comes with the new one. */
@@ -45,7 +36,7 @@ test('after a new release, whoever presses "Entrar" is let in, and to the page a
   page,
 }) => {
   await page.goto('/login?redirectTo=/minha-conta/endereco');
-  await complete(page);
+  await untilComplete(page);
   await release(page);
   await login(page);
   await expect(page).toHaveURL(/\/minha-conta\/endereco/);
@@ -87,7 +78,7 @@ test('a page whose code can’t be had opens by itself once the connection is ba
   page,
 }) => {
   await page.goto('/menu');
-  await complete(page);
+  await untilComplete(page);
   const lost = [PROGRAM, '/'] as const;
   for (const file of lost) await page.route(file, (route) => route.abort());
   await page.getByRole('button', { name: 'Departamentos' }).last().click();

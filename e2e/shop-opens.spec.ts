@@ -1,5 +1,5 @@
 import { insidePhone } from './phone-shell';
-import { expect, expectNoAxeViolations, test } from './test';
+import { expect, expectNoAxeViolations, test, untilComplete } from './test';
 
 const ANA = { usuario: 'ana@loja.localhost', senha: '123456' };
 
@@ -218,7 +218,7 @@ test('follows links and the back button of a phone', async ({ page }) => {
 test('goes on with the new program where a release has taken a page away', async ({ page }) => {
   await page.goto('/');
   await expect(page.locator('orv-card-produto').first()).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await untilComplete(page);
   await page.route(/\/chunk-[^/]+\.js$/, (route) => route.fulfill({ status: 404 }));
   const link = page.getByRole('button', { name: 'Departamentos' });
   const failure = page.getByText('Não foi possível abrir a página.');

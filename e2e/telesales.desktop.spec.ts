@@ -1,4 +1,17 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './test.ts';
+
+/** The operator buys for Ana, at this branch. */
+async function escolherAna(page: Page, filial: string) {
+  await page.getByRole('button', { name: 'Selecionar Cliente' }).click();
+  const dialogo = page.getByRole('dialog', { name: 'Selecionar cliente para compra' });
+  await dialogo.getByRole('combobox', { name: 'Filial' }).click();
+  await dialogo.getByRole('option', { name: filial, exact: true }).click();
+  const busca = dialogo.getByRole('textbox', { name: /^Pesquise/ });
+  await busca.click();
+  await busca.pressSequentially('ana');
+  await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
+}
 
 test('an operator sells to a caller in the storefront, up to the paid order', async ({
   page,
@@ -7,13 +20,7 @@ test('an operator sells to a caller in the storefront, up to the paid order', as
   await page.goto(`${store.web}/televendas?id=operador&token=123456`);
   await expect(page).toHaveURL(/\/home$/);
   await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('button', { name: 'Selecionar Cliente' }).click();
-  const dialogo = page.getByRole('dialog', { name: 'Selecionar cliente para compra' });
-  await dialogo.getByRole('combobox', { name: 'Filial' }).click();
-  await dialogo.getByRole('option', { name: 'Quitandix Zona Norte' }).click();
-  await dialogo.getByRole('textbox', { name: /^Pesquise/ }).click();
-  await dialogo.getByRole('textbox', { name: /^Pesquise/ }).pressSequentially('ana');
-  await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
+  await escolherAna(page, 'Quitandix Zona Norte');
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page).toHaveURL(/\/home$/);
 
@@ -57,16 +64,6 @@ test('an operator whose branch can’t be read goes on in the one before', async
   await page.goto(`${store.web}/televendas?id=operador&token=123456`);
   await expect(page).toHaveURL(/\/home$/);
   await page.goto(`${store.web}/menu`);
-  const selecionar = page.getByRole('button', { name: 'Selecionar Cliente' });
-  const dialogo = page.getByRole('dialog', { name: 'Selecionar cliente para compra' });
-  const escolher = async (filial: string) => {
-    await selecionar.click();
-    await dialogo.getByRole('combobox', { name: 'Filial' }).click();
-    await dialogo.getByRole('option', { name: filial, exact: true }).click();
-    await dialogo.getByRole('textbox', { name: /^Pesquise/ }).click();
-    await dialogo.getByRole('textbox', { name: /^Pesquise/ }).pressSequentially('ana');
-    await dialogo.getByRole('button', { name: /Ana Souza/ }).click();
-  };
 
   const error = 'O cliente está bloqueado nesta filial.';
   await store.answer({
@@ -74,7 +71,7 @@ test('an operator whose branch can’t be read goes on in the one before', async
     status: 200,
     body: { success: false, message: error },
   });
-  await escolher('Quitandix Zona Norte');
+  await escolherAna(page, 'Quitandix Zona Norte');
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page.getByText(error)).toBeVisible();
 
@@ -82,7 +79,7 @@ test('an operator whose branch can’t be read goes on in the one before', async
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page.getByText('Não foi possível abrir a filial escolhida.')).toBeVisible();
   await expect(page).toHaveURL(/\/menu$/);
-  await escolher('Quitandix');
+  await escolherAna(page, 'Quitandix');
   await expect(page).toHaveURL(/\/home$/);
   await page.goto(`${store.web}/minha-conta`);
   await expect(page.getByText('Ana Souza').first()).toBeVisible();

@@ -91,6 +91,15 @@ export async function openWithin(page: Page, path: string) {
   }, path);
 }
 
+/** Until all is there that the page fetches ahead: on a busy machine the network also rests between two files. */
+export async function untilComplete(page: Page) {
+  await page.waitForFunction(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const program = files.filter(({ name }) => name.endsWith('.js'));
+    return performance.now() - Math.max(...program.map(({ responseEnd }) => responseEnd)) > 2000;
+  });
+}
+
 /** Polls: the page before may still be on its way out. */
 export async function expectNoAxeViolations(page: Page, selector = 'html') {
   await expect(async () => {

@@ -15,10 +15,8 @@ export async function findChromium() {
   const found = process.env.CHROMIUM ?? find();
   if (found) return found;
   console.log('Installing Chromium…');
-  await once(
-    spawn('sh', ['-c', `apt-get update && apt-get install -y ${NAMES[0]}`], { stdio: 'ignore' }),
-    'close',
-  );
+  const command = `apt-get update && apt-get install -y ${NAMES[0]}`;
+  await once(spawn(command, { shell: true, stdio: 'ignore' }), 'close');
   const installed = find();
   if (installed) return installed;
   console.error('This needs Chromium: install it, or name its program in the variable CHROMIUM.');

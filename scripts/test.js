@@ -49,13 +49,11 @@ console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well.')
 console.log(`${tests.passed} passed, ${tests.failed} failed`);
 process.exit(failed.length ? 1 : 0);
 
-/** Tells whether it has passed. */
 async function check(name) {
   const isBuild = name.startsWith('build');
   // The browser tests take longest: until they can start, the builds have the machine to themselves.
   if (!isBuild) await Promise.all([running.build, running['build-dev']]);
-  const builds = await Promise.all((NEEDS[name] ?? []).map((build) => running[build]));
-  if (builds.includes(false)) return false;
+  if (NEEDS[name]?.some((build) => failed.includes(build))) return;
   if (name in NEEDS) env.CHROMIUM = await chromium;
   const [command, ...args] = CHECKS[name];
   const start = Date.now();
@@ -74,7 +72,6 @@ async function check(name) {
   if (code) failed.push(name);
   if (code || asked.includes(name)) console.log(`\n${output}\n`);
   console.log(`${code ? '✗' : '✓'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
-  return !code;
 }
 
 /** Adds up what the test runners say at their end, each in its own words. */

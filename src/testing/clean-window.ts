@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 /** All files of a worker share one window: a test leaves nothing in it for those that follow. */
 afterEach(() => {
   TestBed.resetTestingModule();
+  vi.unstubAllGlobals();
   localStorage.clear();
   sessionStorage.clear();
   if (!vi.isFakeTimers()) return;

@@ -169,8 +169,6 @@ describe('the browser’s back button', () => {
   };
 
   beforeEach(() => vi.stubGlobal('navigation', navigation));
-  afterEach(() => vi.unstubAllGlobals());
-
   it('closes what lies on top instead of leaving the page', async () => {
     const chosen = TestBed.inject(ModalService).perguntar(HostedComponent, {}, 'chosen');
     await pass(0);

@@ -41,7 +41,6 @@ const PREDICATES = [
 
 describe('LayoutUtilsService', () => {
   afterEach(() => {
-    vi.unstubAllGlobals();
     document.documentElement.style.fontSize = '';
     vi.restoreAllMocks();
   });

@@ -54,7 +54,6 @@ it('whoever came by a link steps back to the start of the shop', () => {
   TestBed.inject(StepBackService).back();
   expect(back).not.toHaveBeenCalled();
   expect(navigate).toHaveBeenCalledWith('/', { replaceUrl: true });
-  vi.unstubAllGlobals();
 });
 
 it('a return through the history runs the latest handler of the path, whatever its query', () => {

@@ -18,6 +18,7 @@ function createStrip() {
 
 describe('ScrollableService', () => {
   beforeEach(() => vi.useFakeTimers());
+
   it('pulls its own strip, and the click that ends the pull reaches no item', () => {
     const [strip, other] = [createStrip(), createStrip()];
     strip.slider.scrollLeft = 100;

@@ -43,7 +43,6 @@ describe('ShareService', () => {
     const service = TestBed.inject(ShareService);
     expect(await service.shareLinkOnDesktop('ABC')).toBe(true);
     expect(await service.shareLinkOnDesktop('ABC')).toBe(false);
-    vi.unstubAllGlobals();
   });
 });
 

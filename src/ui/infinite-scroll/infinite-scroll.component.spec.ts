@@ -25,10 +25,7 @@ describe('InfiniteScrollComponent', () => {
       },
     );
   });
-  afterEach(() => {
-    vi.unstubAllGlobals();
-    vi.restoreAllMocks();
-  });
+  afterEach(() => vi.restoreAllMocks());
 
   it.each([
     ['own', 9.4, 300, 1],

@@ -16,7 +16,6 @@ it('is shown in a wide window only where the screen asks for it', () => {
   expect(open({ title: 'Carrinho' }, false).textContent).toBe('');
   TestBed.resetTestingModule();
   expect(open({ title: 'Carrinho', isShowDesktop: true }, false).textContent).toContain('Carrinho');
-  vi.unstubAllGlobals();
 });
 
 it.each([

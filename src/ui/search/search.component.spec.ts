@@ -3,6 +3,7 @@ import { SearchComponent } from './search.component';
 
 describe('SearchComponent', () => {
   beforeEach(() => vi.useFakeTimers());
+
   function create(inputs: Record<string, unknown> = {}) {
     const fixture = TestBed.createComponent(SearchComponent);
     const reports: unknown[] = [];

@@ -40,6 +40,7 @@ it.each([
 
 describe('the end', () => {
   beforeEach(() => vi.useFakeTimers());
+
   it('follows the last next button after a while, unless the wizard has gone', () => {
     const { fixture, events, press } = open({ steps: STEPS, step: 3, timeToFinal: 1800 });
     press();

@@ -92,5 +92,4 @@ it('tells the advertiser once that a product was seen, and of each press', async
 
   host.querySelectorAll('a').forEach((link) => link.click());
   expect(sendBeacon.mock.calls).toEqual([['/visto'], ['/clique']]);
-  vi.unstubAllGlobals();
 });

@@ -7,6 +7,7 @@ const daqui = (horas: number) => new Date(AGORA.getTime() + horas * 36e5);
 
 describe('CupomComponent', () => {
   beforeEach(() => vi.useFakeTimers({ now: AGORA, toFake: ['Date'] }));
+
   it("tells the last day by the customer's own calendar", () => {
     const fins = [new Date(2027, 0, 12, 0, 1), new Date(2027, 0, 12, 23, 59)];
     expect(fins.map(timeToEnd)).toEqual(['12/01/2027', '12/01/2027']);

@@ -77,8 +77,6 @@ function open(inputs: Record<string, unknown> = {}) {
   };
 }
 
-afterEach(() => vi.unstubAllGlobals());
-
 it('takes back the choice of a chip, and with the last chip all of them', () => {
   const list = open();
   expect(list.chips()).toEqual(['Aveiral', 'Brotalma', 'Limpar Filtros']);

@@ -47,6 +47,7 @@ describe('product cards', () => {
       ],
     });
   });
+
   function create<C extends CardProdutoBaseDirective>(type: Type<C>, inputs: object) {
     const fixture = TestBed.createComponent(type);
     for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);

@@ -18,6 +18,7 @@ describe('SpinComponent', () => {
       ],
     });
   });
+
   /** A spinner whose host takes every change at once, unless `refuses`. */
   function create(inputs: Record<string, unknown> = {}, refuses = false) {
     const fixture = TestBed.createComponent(SpinComponent);

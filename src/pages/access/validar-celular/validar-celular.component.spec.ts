@@ -4,6 +4,7 @@ import { ValidarCelularComponent } from './validar-celular.component';
 
 describe('the code that has come by SMS', () => {
   beforeEach(() => vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] }));
+
   async function open(validade?: number) {
     TestBed.configureTestingModule({ providers: [{ provide: ENVIRONMENT, useValue: {} }] });
     const fixture = TestBed.createComponent(ValidarCelularComponent);

@@ -55,6 +55,7 @@ describe('NotificacoesContainerComponent', () => {
     vi.resetAllMocks();
     vi.useFakeTimers({ now: AGORA, toFake: ['Date'] });
   });
+
   it.each([
     [new Date(2027, 0, 3, 0, 5), 'Hoje'],
     [new Date(2027, 0, 2, 23, 59), 'Ontem'],

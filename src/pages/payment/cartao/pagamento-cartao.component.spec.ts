@@ -153,6 +153,7 @@ describe('the fields of a new card', () => {
     vi.useFakeTimers({ toFake: ['Date'] });
     vi.setSystemTime(new Date(2027, 4, 31));
   });
+
   it('give a card whose brand was found by its number', async () => {
     const { buscas, confirmar, digitar, digitarCpf, fixture, opcoes, responder, valores } =
       await open();

@@ -4,6 +4,7 @@ import { MainMenuComponent } from './main-menu.component';
 import { linhasDoMenu } from './linhas-do-menu';
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 13, 14, 7), toFake: ['Date'] }));
+
 it.each([
   [
     { cashbackValue: 37.5, lastUpdate: new Date(2024, 2, 13, 9, 5) },

@@ -6,8 +6,6 @@ import { IsApp } from '@core/settings/tokens';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { IndisponivelService } from './indisponivel.service';
 
-afterEach(() => vi.unstubAllGlobals());
-
 it.each([
   ['steps back to a page of this run', 500, [{ sameDocument: true }, {}], [1, 1, 0]],
   ['would lose the explanation with an earlier run', 500, [{ sameDocument: false }, {}], [1, 0, 1]],

@@ -56,8 +56,6 @@ describe('the product of a page', () => {
     store.detalhes$.subscribe((atual) => (detalhes = atual));
   });
 
-  afterEach(() => vi.unstubAllGlobals());
-
   it('has slides, a family without itself, and pictures with addresses', () => {
     store.getDetalhes({ produtoId: 1 });
     loja.responder({

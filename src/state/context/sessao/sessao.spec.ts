@@ -33,6 +33,7 @@ describe('the session', () => {
     facade = TestBed.inject(SessaoFacade);
     service = TestBed.inject(SessaoService);
   });
+
   it('is asked for until there is one, and then has a cart', () => {
     vi.useFakeTimers();
     const dispatch = vi.spyOn(TestBed.inject(Store), 'dispatch');

@@ -239,7 +239,6 @@ describe('analytics', () => {
     const fbq = vi.fn();
     vi.stubGlobal('fbq', fbq);
     facade.pagamento(compra);
-    vi.unstubAllGlobals();
     expect(fbq).toHaveBeenCalledWith('track', 'Purchase', { currency: 'BRL', value: 20.333 });
   });
 });

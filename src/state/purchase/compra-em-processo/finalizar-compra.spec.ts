@@ -117,6 +117,7 @@ describe('an order', () => {
       ],
     });
   });
+
   async function apertar(vezes = 1) {
     const facade = TestBed.inject(CompraEmProcessoFacade);
     for (let i = 0; i < vezes; i++) void facade.finalizarCompra(5, payload);
