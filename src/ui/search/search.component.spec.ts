@@ -55,6 +55,14 @@ describe('SearchComponent', () => {
     expect([reports, input.value]).toEqual([['clear'], '']);
   });
 
+  it('takes letters that follow the clearing at once', () => {
+    const { fixture, input, type } = create();
+    type('7890000011013');
+    fixture.nativeElement.querySelector('button').click();
+    type(`${input.value}c`);
+    expect(input.value).toBe('c');
+  });
+
   it.each([
     ['takes the focus', true, false, true],
     ['gives up a focus that nobody asked for', false, false, false],

@@ -57,6 +57,9 @@ export class SearchComponent {
   clear() {
     clearTimeout(this.pause);
     this.value.set('');
+    // On a busy phone the next letter comes before the field is drawn again.
+    const input = this.input()?.nativeElement;
+    if (input) input.value = '';
     this.clearEmitter.emit();
   }
 
