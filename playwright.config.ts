@@ -3,7 +3,6 @@ import type { Options } from './e2e/test.ts';
 import { findChromium } from './scripts/chromium.js';
 
 const phone = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 } };
-const desktop = { ...devices['Desktop Chrome'], viewport: { width: 1280, height: 800 } };
 
 export default defineConfig<Options>({
   testDir: 'e2e',
@@ -16,6 +15,7 @@ export default defineConfig<Options>({
   forbidOnly: !!process.env['CI'],
   reporter: 'list',
   use: {
+    ...phone,
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     // What moves has passing colours and places, and a page that moves out stands beside the next.
@@ -26,10 +26,4 @@ export default defineConfig<Options>({
       args: ['--js-flags=--single-threaded'],
     },
   },
-  projects: [
-    { name: 'phone', testIgnore: ['**/*.desktop.spec.ts', 'controls/**'], use: phone },
-    { name: 'desktop', testMatch: '**/*.desktop.spec.ts', use: desktop },
-    // The page of controls is in the development build alone.
-    { name: 'controls', testMatch: 'controls/**', use: { ...desktop, build: 'dist-dev' } },
-  ],
 });

@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, test } from './test';
+import { DESKTOP, expect, expectNoAxeViolations, test } from './test';
+
+test.use(DESKTOP);
 
 test('new terms stay over the page until their approval has arrived', async ({ page, store }) => {
   await page.goto(`${store.web}/login?redirectTo=/validar-telefone`);

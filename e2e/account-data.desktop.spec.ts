@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { DESKTOP, expect, expectNoAxeViolations, login, test } from './cart.ts';
+
+test.use(DESKTOP);
 
 test('a company changes its data, and stays in its account', async ({ page, store }) => {
   await page.goto(`${store.web}/minha-conta`);

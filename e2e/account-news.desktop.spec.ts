@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { DESKTOP, expect, expectNoAxeViolations, login, test } from './cart.ts';
+
+test.use(DESKTOP);
 
 test('the storefront copies the code for friends at every width, and says so if it is true', async ({
   page,

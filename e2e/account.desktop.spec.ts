@@ -1,5 +1,7 @@
-import { loggedIn } from './cart.ts';
+import { DESKTOP, loggedIn } from './cart.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
+
+test.use(DESKTOP);
 
 test('one frame shows the pages of the account, and keeps what is typed when the window changes', async ({
   page,

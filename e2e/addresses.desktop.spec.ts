@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { DESKTOP, expect, expectNoAxeViolations, login, test } from './cart.ts';
+
+test.use(DESKTOP);
 
 test('a refused address stays in its modal until the store takes it', async ({ page, store }) => {
   await page.goto(`${store.web}/minha-conta/endereco`);

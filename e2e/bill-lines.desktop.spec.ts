@@ -1,4 +1,6 @@
-import { ANA, expect, loggedIn, login, PICANHA, StoredCart, test } from './cart.ts';
+import { ANA, DESKTOP, expect, loggedIn, login, PICANHA, StoredCart, test } from './cart.ts';
+
+test.use(DESKTOP);
 
 /** Members of the loyalty programme pay less for it. */
 const CAFE = 4301;

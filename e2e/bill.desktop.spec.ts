@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { seeded } from '../src/testing/seeded.ts';
-import { ANA, BANANA, expect, loggedIn, PICANHA, StoredCart, test } from './cart.ts';
+import { ANA, BANANA, DESKTOP, expect, loggedIn, PICANHA, StoredCart, test } from './cart.ts';
+
+test.use(DESKTOP);
 
 /** Members of the loyalty programme pay less for it. */
 const CAFE = 4301;

@@ -1,6 +1,7 @@
 import {
   ANA,
   BANANA,
+  DESKTOP,
   expect,
   expectNoAxeViolations,
   expectNothingCovered,
@@ -10,6 +11,8 @@ import {
   StoredCart,
   test,
 } from './cart.ts';
+
+test.use(DESKTOP);
 
 test('in a wide window the summary stays beside the list', async ({ page, cart, store }) => {
   for (const id of [BANANA, PICANHA, IOGURTE, 3102, 5101, 1113, 1201]) await cart.add(id);

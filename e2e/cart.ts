@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, expectNoAxeViolations, type LocalStore, test as base } from './test.ts';
+import { DESKTOP, expect, expectNoAxeViolations, type LocalStore, test as base } from './test.ts';
 
 /** The session of the visitor whose browser a test uses. */
 const SESSAO = 'visita';
@@ -161,4 +161,4 @@ export async function expectNothingCovered(lines: Locator) {
   }
 }
 
-export { expect, expectNoAxeViolations };
+export { DESKTOP, expect, expectNoAxeViolations };

@@ -1,5 +1,6 @@
 import {
   ANA,
+  DESKTOP,
   expect,
   expectNoAxeViolations,
   informarCep,
@@ -10,6 +11,8 @@ import {
   test,
 } from './cart.ts';
 import { openWithin } from './test.ts';
+
+test.use(DESKTOP);
 
 test('one page holds all about the delivery, and a refused purchase keeps it', async ({
   page,

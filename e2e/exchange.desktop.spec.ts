@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { DESKTOP, expect, expectNoAxeViolations, login, test } from './cart.ts';
+
+test.use(DESKTOP);
 
 test('in a wide window goods are exchanged, and a narrower one keeps what was typed', async ({
   page,

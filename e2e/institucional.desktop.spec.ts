@@ -1,5 +1,7 @@
-import { ANA, login, PICANHA, StoredCart } from './cart.ts';
+import { ANA, DESKTOP, login, PICANHA, StoredCart } from './cart.ts';
 import { expect, expectNoAxeViolations, openWithin, test } from './test.ts';
+
+test.use(DESKTOP);
 
 test('the menu opens pages beside it; an address without one opens the first', async ({
   page,

@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, test } from './test';
+import { DESKTOP, expect, expectNoAxeViolations, test } from './test';
+
+test.use(DESKTOP);
 
 test('offers have numbered pages, kinds beside them and an order', async ({ page, store }) => {
   const tiles = page.locator('orv-card-produto');

@@ -1,6 +1,8 @@
-import { ANA, BANANA, StoredCart } from './cart.ts';
+import { ANA, BANANA, DESKTOP, StoredCart } from './cart.ts';
 import { StoredLists } from './lists.ts';
 import { expect, expectNoAxeViolations, test } from './test.ts';
+
+test.use(DESKTOP);
 
 const LISTAS = '/minha-conta/minhas-listas';
 

@@ -1,4 +1,15 @@
-import { ANA, BANANA, expect, expectNoAxeViolations, login, StoredCart, test } from './cart.ts';
+import {
+  ANA,
+  BANANA,
+  DESKTOP,
+  expect,
+  expectNoAxeViolations,
+  login,
+  StoredCart,
+  test,
+} from './cart.ts';
+
+test.use(DESKTOP);
 
 const HISTORICO = '/minha-conta/historico-de-compras';
 

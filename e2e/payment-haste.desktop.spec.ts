@@ -1,5 +1,7 @@
-import { test } from './cart.ts';
+import { DESKTOP, test } from './cart.ts';
 import { buyInHaste } from './hasty-customer.ts';
+
+test.use(DESKTOP);
 
 for (const seed of [1, 2]) {
   test(`haste, delays and failures end in one order, paid once (${seed})`, async ({

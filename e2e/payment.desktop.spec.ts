@@ -1,6 +1,7 @@
 import {
   ANA,
   BANANA,
+  DESKTOP,
   expect,
   expectNoAxeViolations,
   FILIAL,
@@ -10,6 +11,8 @@ import {
   test,
   tokenOf,
 } from './cart.ts';
+
+test.use(DESKTOP);
 
 test.beforeEach(async ({ page, store }) => {
   const cart = await StoredCart.ofCustomer(store, ANA);

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { seeded } from '../src/testing/seeded.ts';
 import { asked, field, inView, press, tiles } from './search';
-import { expect, expectNoAxeViolations, test } from './test';
+import { DESKTOP, expect, expectNoAxeViolations, test } from './test';
+
+test.use(DESKTOP);
 
 const PALAVRAS = ['leite', 'leite em pó', 'carne', 'café', 'pão', 'água de coco', 'xyz'];
 

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
-import { ANA, BANANA, login, StoredCart } from './cart.ts';
+import { ANA, BANANA, DESKTOP, login, StoredCart } from './cart.ts';
 import { expect, test } from './test.ts';
+
+test.use(DESKTOP);
 
 const MERCEARIA = 'mercearia@loja.localhost';
 

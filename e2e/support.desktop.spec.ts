@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
-import { ANA, tokenOf } from './cart.ts';
+import { ANA, DESKTOP, tokenOf } from './cart.ts';
 import { expect, openWithin, test } from './test.ts';
+
+test.use(DESKTOP);
 
 /*
  * These pages are opened when something is wrong. Each opens here as it is, and then once for each

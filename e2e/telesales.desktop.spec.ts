@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test.ts';
+import { DESKTOP, expect, test } from './test.ts';
+
+test.use(DESKTOP);
 
 /** The operator buys for Ana, at this branch. */
 async function escolherAna(page: Page, filial: string) {

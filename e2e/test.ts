@@ -1,6 +1,17 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { expect, type Page, test as base } from '@playwright/test';
+import { devices, expect, type Page, test as base } from '@playwright/test';
+import axe from 'axe-core';
 import { startStore } from '../scripts/local-store.js';
+
+const { userAgent, deviceScaleFactor, isMobile, hasTouch } = devices['Desktop Chrome'];
+
+/** For `test.use`: a wide window with a mouse. Without it tests have a phone's. */
+export const DESKTOP = {
+  ...{ userAgent, deviceScaleFactor, isMobile, hasTouch },
+  viewport: { width: 1280, height: 800 },
+};
+
+/** The page of controls is in the development build alone. */
+export const CONTROLS = { ...DESKTOP, build: 'dist-dev' };
 
 /** The local store of one worker, with its switches. */
 export class LocalStore {
@@ -100,16 +111,21 @@ export async function untilComplete(page: Page) {
   });
 }
 
+/** Partners' pages within the shop are checked as well. */
+const CHECKER = `${axe.source}; axe.configure({ allowedOrigins: ['<unsafe_all_origins>'] });`;
+
 /** Polls: the page before may still be on its way out. */
 export async function expectNoAxeViolations(page: Page, selector = 'html') {
   await expect(async () => {
-    const { violations } = await new AxeBuilder({ page })
-      .include(selector)
-      .options({ resultTypes: ['violations'] })
-      // Only frames need the other mode, which opens a further window each time.
-      .setLegacyMode(page.frames().length === 1)
-      .analyze();
-    expect(violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)])).toEqual([]);
+    // A document keeps the checker, which takes longer to start than to check.
+    for (const frame of page.frames()) {
+      if (!(await frame.evaluate(() => 'axe' in window))) await frame.evaluate(CHECKER);
+    }
+    const violations = await page.evaluate(async (selector) => {
+      const { violations } = await axe.run(selector, { resultTypes: ['violations'] });
+      return violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)]);
+    }, selector);
+    expect(violations).toEqual([]);
   }).toPass({ timeout: 30_000 });
 }
 

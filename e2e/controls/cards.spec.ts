@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, test } from '../test';
+import { CONTROLS, expect, expectNoAxeViolations, test } from '../test';
+
+test.use(CONTROLS);
 
 test.beforeEach(({ page }) => page.goto('/controles?familia=cartoes'));
 

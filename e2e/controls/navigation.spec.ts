@@ -1,4 +1,6 @@
-import { expect, expectNoAxeViolations, test } from '../test';
+import { CONTROLS, expect, expectNoAxeViolations, test } from '../test';
+
+test.use(CONTROLS);
 
 /** The storefront; the plain address is the phone app. */
 const web = (baseURL = '') => baseURL.replace('//localhost', '//loja.localhost');
