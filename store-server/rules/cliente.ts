@@ -1,26 +1,22 @@
 import { differenceInYears } from 'date-fns/differenceInYears';
-import { format } from 'date-fns/format';
-import { parse } from 'date-fns/parse';
 import { parseISO } from 'date-fns/parseISO';
 import { SexoCliente, TipoCliente } from '../../src/core/enums.ts';
 import type { Cliente, Endereco } from '../../src/core/records/cliente';
 import type { Json } from '../../src/core/records/comum';
 import { applyMask, InputMasks, onlyDigits } from '../../src/core/text/input-masks.ts';
 import type { ClienteGuardado, State } from '../state.ts';
+import { dataEscrita, dataIso } from './datas.ts';
 
 /** What the sign-up and profile forms send, masks included. */
 export type Cadastro = Partial<Json<Cliente>>;
 
 export const digitos = (texto: unknown) => onlyDigits(String(texto ?? ''));
 
-const dia = (texto: string) =>
-  texto.includes('/') ? parse(texto, 'dd/MM/yyyy', new Date()) : parseISO(texto);
-
 /** The customer's record from a form: what the form leaves out stays as it was. */
 export function registro(id: number, dados: Cadastro): Json<Cliente> {
   const [cpf, cnpj] = [digitos(dados.cpf), digitos(dados.cnpj)];
   const [movel, fixo] = [digitos(dados.telefone_celular), digitos(dados.telefone_fixo)];
-  const nascimento = dados.data_nascimento ? dia(dados.data_nascimento) : undefined;
+  const nascimento = dados.data_nascimento && dataEscrita(parseISO(dataIso(dados.data_nascimento)));
   const { nome = '', sobrenome = '' } = dados;
   return {
     id,
@@ -37,8 +33,8 @@ export function registro(id: number, dados: Cadastro): Json<Cliente> {
     nome_fantasia: dados.nome_fantasia ?? null,
     inscricao_estadual: dados.inscricao_estadual ?? null,
     sexo: dados.sexo === undefined ? SexoCliente.NAO_INFORMAR : dados.sexo,
-    data_nascimento: nascimento ? format(nascimento, 'yyyy-MM-dd') : null,
-    data_nascimento_formatada: nascimento ? format(nascimento, 'dd/MM/yyyy') : null,
+    data_nascimento: nascimento ? dataIso(nascimento) : null,
+    data_nascimento_formatada: nascimento || null,
     telefone_celular: movel || null,
     telefone_celular_formatado: movel ? applyMask(movel, InputMasks.CELULAR) : null,
     telefone_fixo: fixo || null,

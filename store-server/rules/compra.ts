@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { CompraStatus, CompraTipo, MomentoPagamento } from '../../src/core/enums.ts';
 import type { Endereco } from '../../src/core/records/cliente';
 import type { CompraPagamento, CompraProduto } from '../../src/core/records/compra';
@@ -8,6 +7,7 @@ import { filialDoCentro } from '../seed/filial.ts';
 import type { CarrinhoGuardado, CompraGuardada, State } from '../state.ts';
 import { cabecalho, centro, type Item, itens } from './carrinho.ts';
 import { endereco } from './cliente.ts';
+import { dataEscrita } from './datas.ts';
 import { centavos } from './precos.ts';
 
 type Direito =
@@ -87,7 +87,7 @@ export function novaCompra(dados: NovaCompra): CompraGuardada {
       created: criada.toISOString(),
       data_entrega: new Date(entrega ?? criada).toISOString(),
       data_entregue: null,
-      data_entrega_formatada: horario?.label ?? format(criada, 'dd/MM/yyyy'),
+      data_entrega_formatada: horario?.label ?? dataEscrita(criada),
       tipo_compra: CompraTipo.COMPRAS,
       track: null,
       total_itens: quantidade,

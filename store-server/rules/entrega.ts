@@ -1,8 +1,8 @@
 import { addDays } from 'date-fns/addDays';
-import { format } from 'date-fns/format';
 import type { Horario, TipoEntrega } from '../../src/core/records/entrega';
 import { type Janela, LOJA_AUTONOMA, TIPOS_ENTREGA, type TipoDaLoja } from '../seed/entregas.ts';
 import { centro } from './carrinho.ts';
+import { dataEscrita, dataIso } from './datas.ts';
 
 type Agenda = Pick<TipoDaLoja, 'tipo_intervalo' | 'janelas' | 'aCadaMinutos'>;
 
@@ -16,8 +16,8 @@ const hora = (horas: number) =>
 export function horario({ tipo_intervalo }: Agenda, dia: Date, [de, ate]: Janela): Horario {
   const horas =
     tipo_intervalo === 'sem-intervalos' ? `Até às ${hora(ate)}` : `De ${hora(de)} às ${hora(ate)}`;
-  const date = format(dia, 'yyyy-MM-dd');
-  const label = `${format(dia, 'dd/MM/yyyy')} - ${horas}`;
+  const date = dataIso(dataEscrita(dia));
+  const label = `${dataEscrita(dia)} - ${horas}`;
   return {
     key: `${date} ${hora(de)}-${hora(ate)}`,
     date,
