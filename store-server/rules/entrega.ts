@@ -16,8 +16,9 @@ const hora = (horas: number) =>
 export function horario({ tipo_intervalo }: Agenda, dia: Date, [de, ate]: Janela): Horario {
   const horas =
     tipo_intervalo === 'sem-intervalos' ? `Até às ${hora(ate)}` : `De ${hora(de)} às ${hora(ate)}`;
-  const date = dataIso(dataEscrita(dia));
-  const label = `${dataEscrita(dia)} - ${horas}`;
+  const data = dataEscrita(dia);
+  const date = dataIso(data);
+  const label = `${data} - ${horas}`;
   return {
     key: `${date} ${hora(de)}-${hora(ate)}`,
     date,
