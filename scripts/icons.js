@@ -1,11 +1,13 @@
 /**
  * Makes style sheets of all icons named in `src/styles/icons.json`, and the type of their names. A
- * name leads to its drawing: "round/add" in the open Material set, "pix" in `src/styles/icons/`.
+ * name leads to its drawing: "round-add" in the open Material set, "pix" in `src/styles/icons/`.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
 const path = (file) => new URL(`../${file}`, import.meta.url);
-const MATERIAL = 'node_modules/@material-design-icons/svg';
+const { icons: MATERIAL } = JSON.parse(
+  readFileSync(path('node_modules/@iconify-json/ic/icons.json'), 'utf8'),
+);
 
 /** What the first screen may show: tabs, titles, tiles, toasts. All others come a moment later. */
 const FIRST = new Set([
@@ -16,16 +18,15 @@ const FIRST = new Set([
 ]);
 
 /** Only what draws, in the short form that an address in a style sheet may have. */
-function readDrawing(drawing) {
-  const file = path(
-    drawing.includes('/') ? `${MATERIAL}/${drawing}.svg` : `src/styles/icons/${drawing}.svg`,
-  );
-  if (!existsSync(file)) {
-    console.error(`src/styles/icons.json: there is no picture "${drawing}".`);
+function readDrawing(name) {
+  const own = path(`src/styles/icons/${name}.svg`);
+  const drawing = existsSync(own) ? readFileSync(own, 'utf8') : MATERIAL[name]?.body;
+  if (!drawing) {
+    console.error(`src/styles/icons.json: there is no picture "${name}".`);
     process.exit(1);
   }
-  return readFileSync(file, 'utf8')
-    .replace(/<svg[^>]*>|<\/svg>|<path[^>]*fill="none" d="M0 0h24v24H0[^>]*>|\n/g, '')
+  return drawing
+    .replace(/<svg[^>]*>|<\/svg>| fill="currentColor"|\n/g, '')
     .replaceAll('"', "'")
     .replaceAll('#', '%23');
 }
