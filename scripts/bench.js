@@ -249,7 +249,7 @@ async function scroll(page, devtools, yDistance, begin = () => undefined) {
     new PerformanceObserver(note).observe({ type: 'longtask' });
   });
   const { width } = page.viewportSize();
-  const gesture = { x: width / 2, y: 500, speed: 2000, gestureSourceType: 'mouse' };
+  const gesture = { x: width / 2, y: 500, speed: 2500, gestureSourceType: 'mouse' };
   const longest = [];
   for (let i = 0; i < 3; i++) {
     await begin();
