@@ -2,8 +2,6 @@ import { defineConfig, devices } from '@playwright/test';
 import type { Options } from './e2e/test.ts';
 import { findChromium } from './scripts/chromium.js';
 
-const phone = { ...devices['Pixel 7'], viewport: { width: 390, height: 844 } };
-
 export default defineConfig<Options>({
   testDir: 'e2e',
   fullyParallel: true,
@@ -15,7 +13,8 @@ export default defineConfig<Options>({
   forbidOnly: !!process.env['CI'],
   reporter: 'list',
   use: {
-    ...phone,
+    ...devices['Pixel 7'],
+    viewport: { width: 390, height: 844 },
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     // What moves has passing colours and places, and a page that moves out stands beside the next.

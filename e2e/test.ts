@@ -2,13 +2,13 @@ import { devices, expect, type Page, test as base } from '@playwright/test';
 import axe from 'axe-core';
 import { startStore } from '../scripts/local-store.js';
 
+// The device whole would name its browser too, and get workers of its own for that.
 const { userAgent, deviceScaleFactor, isMobile, hasTouch } = devices['Desktop Chrome'];
+const viewport = { width: 1280, height: 800 };
+const screen = { width: 1920, height: 1080 };
 
 /** For `test.use`: a wide window with a mouse. Without it tests have a phone's. */
-export const DESKTOP = {
-  ...{ userAgent, deviceScaleFactor, isMobile, hasTouch },
-  viewport: { width: 1280, height: 800 },
-};
+export const DESKTOP = { viewport, screen, userAgent, deviceScaleFactor, isMobile, hasTouch };
 
 /** The page of controls is in the development build alone. */
 export const CONTROLS = { ...DESKTOP, build: 'dist-dev' };

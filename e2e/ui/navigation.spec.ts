@@ -2,15 +2,12 @@ import { CONTROLS, expect, expectNoAxeViolations, test } from '../test';
 
 test.use(CONTROLS);
 
-/** The storefront; the plain address is the phone app. */
-const web = (baseURL = '') => baseURL.replace('//localhost', '//loja.localhost');
-
 for (const family of ['navegacao', 'passos']) {
   for (const width of [390, 1280]) {
-    test(`${family} passes axe in both themes at ${width} pixels`, async ({ page, baseURL }) => {
+    test(`${family} passes axe in both themes at ${width} pixels`, async ({ page, store }) => {
       await page.emulateMedia({ reducedMotion: 'reduce' });
       await page.setViewportSize({ width, height: 900 });
-      await page.goto(`${width > 1024 ? web(baseURL) : ''}/controles?familia=${family}`);
+      await page.goto(`${width > 1024 ? store.web : ''}/controles?familia=${family}`);
       await expect(page.locator('h2').first()).toBeVisible();
       for (const theme of ['first', 'other']) {
         if (theme === 'other') await page.getByText('Outro tema').click();
@@ -36,9 +33,9 @@ test('tabs are one stop of the Tab key, and the hidden panels are none', async (
   await expect(group.locator(':focus')).toHaveCount(0);
 });
 
-test('a strip is pulled on a phone and has arrows in a wide window', async ({ page, baseURL }) => {
+test('a strip is pulled on a phone and has arrows in a wide window', async ({ page, store }) => {
   await page.setViewportSize({ width: 390, height: 900 });
-  await page.goto(`${web(baseURL)}/controles?familia=navegacao`);
+  await page.goto(`${store.web}/controles?familia=navegacao`);
   const strip = page.locator('orv-carousel-card').first();
   const card = (number: number) => strip.getByText(`Produto ${number}`, { exact: true });
   await card(2).hover();

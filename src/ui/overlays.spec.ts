@@ -169,6 +169,7 @@ describe('the browser’s back button', () => {
   };
 
   beforeEach(() => vi.stubGlobal('navigation', navigation));
+
   it('closes what lies on top instead of leaving the page', async () => {
     const chosen = TestBed.inject(ModalService).perguntar(HostedComponent, {}, 'chosen');
     await pass(0);
