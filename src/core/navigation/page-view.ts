@@ -4,18 +4,20 @@ import {
   BehaviorSubject,
   combineLatest,
   distinctUntilChanged,
+  EMPTY,
   filter,
   map,
   merge,
   MonoTypeOperatorFunction,
   Observable,
   of,
+  startWith,
   switchMap,
   take,
 } from 'rxjs';
-import { backInView } from '../dom/back-in-view';
-
-const LONG_AWAY = 10 * 60_000;
+import { backInView, LONG_ABSENCE } from '../dom/back-in-view';
+import { changedInOtherTab } from '../storage/other-tabs';
+import { CLIENTE_TOKEN_KEY } from '../storage/storage';
 
 /**
  * Whether a page is the one on screen: the pages beneath it stay alive and go on listening. Each
@@ -39,13 +41,21 @@ export class PageView {
   }
 
   /**
-   * Acts at each entry, the first included, and when the customer comes back to the page after a
-   * long time elsewhere. To be called while the caller is built.
+   * Each entry, the first included. Whoever comes back to the shop after an `absence` enters the page
+   * on screen anew, and so does a visitor who has logged in in another tab.
    */
-  onEnter(action: () => unknown) {
-    merge(this.isInView$, backInView(LONG_AWAY).pipe(map(() => this.isInView())))
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(action);
+  entries$(absence = LONG_ABSENCE): Observable<unknown> {
+    const login$ = changedInOtherTab(CLIENTE_TOKEN_KEY).pipe(filter(({ oldValue }) => !oldValue));
+    return this.isInView$.pipe(
+      switchMap((isInView) =>
+        isInView ? merge(backInView(absence), login$).pipe(startWith(null)) : EMPTY,
+      ),
+    );
+  }
+
+  /** Acts at each entry. To be called while the caller is built. */
+  onEnter(action: () => unknown, absence?: number) {
+    this.entries$(absence).pipe(takeUntilDestroyed()).subscribe(action);
   }
 
   /** Holds the latest value back until the page is on screen again. */
