@@ -31,6 +31,7 @@ export class PageChangeService {
   private spent: Element | null = null;
   /** Pages that are coming in: a frame may bring one of its own. */
   private readonly coming = new Set<EventTarget | null>();
+  private latest = Promise.resolve();
 
   constructor() {
     this.listen('ionViewWillEnter').subscribe(({ target }) => this.coming.add(target));
@@ -43,8 +44,17 @@ export class PageChangeService {
     });
   }
 
+  /** No page is awaited: the one that was asked for last stands, or hasn't come. */
+  get settled(): Promise<void> {
+    return this.latest;
+  }
+
   /** For whoever has just asked for another page: ends once it stands, or when none comes. */
-  async nextPage() {
+  nextPage(): Promise<void> {
+    return (this.latest = this.waitForPage());
+  }
+
+  private async waitForPage() {
     const control = (this.spent = this.pressed);
     // Nothing comes where the browser has no page before.
     const nothing$ = timer(LONGEST_WAIT).pipe(filter(() => !this.router.currentNavigation()));

@@ -40,6 +40,17 @@ export const aloud = marking('aloud');
 /** Reads what the page's address names: where that is gone, the storefront's not-found page opens. */
 export const namedByAddress = (id: number | string) => marking({ id });
 
+const heldBack = new WeakMap<Failure, () => void>();
+
+/** The customer isn't told of a failure that may turn out to be none, until `tellNow`. */
+export const holdBack = (failure: Failure) => void heldBack.set(failure, () => undefined);
+
+export function tellNow(failure: Failure) {
+  const tell = heldBack.get(failure);
+  heldBack.delete(failure);
+  tell?.();
+}
+
 /** For the requests of a client whose service refuses an app that has become too old by a conflict. */
 export const CHECKS_VERSION = new HttpContextToken(() => false);
 
@@ -68,7 +79,11 @@ export class HttpErrorInterceptor {
   /** The clients call it for answers that refuse with status 200. */
   errorHandler(failure: Failure, method?: string) {
     // By then the operation has put its own mark on the failure.
-    queueMicrotask(() => this.tell(failure, marks.get(failure) ?? this.usual(failure, method)));
+    queueMicrotask(() => {
+      const tell = () => this.tell(failure, marks.get(failure) ?? this.usual(failure, method));
+      if (heldBack.has(failure)) heldBack.set(failure, tell);
+      else tell();
+    });
   }
 
   shouldDisplayVersao() {

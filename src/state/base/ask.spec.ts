@@ -76,4 +76,13 @@ describe('a command that is awaited', () => {
     expect(answers[1].observed).toBe(false);
     expect(await outcome).toEqual({});
   });
+
+  it('that nobody will answer is named while developing', () => {
+    vi.useFakeTimers();
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    void askFor(buy, 1);
+    void ask(store, refused({ error: { status: 0, error: null } }), done);
+    vi.runAllTimers();
+    expect(error.mock.calls).toEqual([[expect.stringContaining('"refused"')]]);
+  });
 });

@@ -1,3 +1,4 @@
+import { isDevMode } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
 import { ofType } from '@ngrx/effects';
 import { Action, ActionCreator, Store } from '@ngrx/store';
@@ -12,6 +13,12 @@ export interface Outcome<A> {
 
 /** Whoever waits for an answer, by the very command that was sent. */
 const waiting = new WeakMap<WeakKey, (answer?: Action) => void>();
+
+/** The commands of effects that are made with `answer`. */
+const answered = new Set<string>();
+
+/** In milliseconds; by then also effects that come with their first command are there. */
+const LATEST_EFFECT = 20_000;
 
 /**
  * Sends a command and waits for its own answer, by which time the state knows it, too. The effect
@@ -29,7 +36,14 @@ export function ask<C extends ActionCreator>(
       else if ('error' in answer) resolve({ failure: answer.error as Failure });
     });
     store.dispatch(command);
+    if (isDevMode()) setTimeout(() => warnUnlessAnswered(command), LATEST_EFFECT);
   });
+}
+
+function warnUnlessAnswered({ type }: Action) {
+  if (answered.has(type)) return;
+  // eslint-disable-next-line no-console -- for developers alone
+  console.error(`Nobody will answer "${type}": its effect has to be made with "answer".`);
 }
 
 /** Whoever waits for the command's answer waits no longer. */
@@ -46,8 +60,9 @@ export const answer =
     /** How many are handled at a time; the others wait for their turn. */
     concurrent = Infinity,
   ) =>
-  (actions$: Observable<Action>): Observable<Action> =>
-    actions$.pipe(
+  (actions$: Observable<Action>): Observable<Action> => {
+    answered.add(creator.type);
+    return actions$.pipe(
       ofType(creator),
       mergeMap(
         (command: ReturnType<C>) =>
@@ -59,6 +74,7 @@ export const answer =
         concurrent,
       ),
     );
+  };
 
 /** While one command is handled, the others are dropped. */
 export function oneAtATime<C>(handle: (command: C) => Observable<Action>) {

@@ -26,6 +26,25 @@ describe('SimpleTextFormComponent', () => {
     );
   });
 
+  it('keeps the text until it is accepted, and sends it once', async () => {
+    const fixture = TestBed.createComponent(SimpleTextFormComponent);
+    const texts: string[] = [];
+    const salvar = vi.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+    fixture.componentInstance.confirmClick.subscribe((text) => texts.push(text));
+    fixture.componentRef.setInput('fieldValue', 'Churrasco');
+    fixture.componentRef.setInput('salvar', salvar);
+    await fixture.whenStable();
+    const element: HTMLElement = fixture.nativeElement;
+    for (const accepted of [[], ['Churrasco']]) {
+      expect(element.querySelector('input')?.value).toBe('Churrasco');
+      element.querySelector('button')?.click();
+      element.querySelector('button')?.click();
+      await fixture.whenStable();
+      expect(texts).toEqual(accepted);
+    }
+    expect(salvar).toHaveBeenCalledTimes(2);
+  });
+
   it('borrows the focus while it is shown', async () => {
     const button = document.body.appendChild(document.createElement('button'));
     button.focus();

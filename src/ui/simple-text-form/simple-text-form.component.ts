@@ -1,5 +1,6 @@
 import { Component, input, OnInit, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { OnePress } from '@core/navigation/one-press';
 import { ButtonComponent } from '../button/button.component';
 import { FieldComponent } from '../field/field.component';
 import { AutofocusDirective } from './autofocus.directive';
@@ -22,8 +23,12 @@ export class SimpleTextFormComponent implements OnInit {
   readonly autofocus = input(false);
   readonly isDesktop = input(false);
 
+  /** Answers whether the text is accepted; until then it stays. */
+  readonly salvar = input<(text: string) => Promise<boolean>>(async () => true);
+
   readonly confirmClick = output<string>();
 
+  protected readonly envio = new OnePress();
   protected readonly form = new FormGroup({
     field: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
@@ -34,10 +39,12 @@ export class SimpleTextFormComponent implements OnInit {
     this.field.setValue(this.fieldValue() ?? '');
   }
 
-  protected confirmarClick() {
+  protected async confirmarClick() {
     this.form.markAllAsTouched();
     if (this.form.invalid) return;
-    this.confirmClick.emit(this.field.value);
+    const text = this.field.value;
+    if (!(await this.envio.run(() => this.salvar()(text)))) return;
+    this.confirmClick.emit(text);
     this.form.reset();
   }
 }

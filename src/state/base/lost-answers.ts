@@ -1,0 +1,52 @@
+import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Failure, semResposta } from '@core/failures/failure';
+import { Actions, ofType } from '@ngrx/effects';
+import { aloud, holdBack, tellNow } from '@services/clients/http-error.interceptor';
+import { catchError, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { logoutSuccess } from './logout';
+
+/**
+ * For changes that must not be made twice. A lost answer is neither a yes nor a no: the back end is
+ * asked how things stand, at once and again before the next try, and that is the answer.
+ */
+@Service()
+export class LostAnswers {
+  /** By what was wanted: how to find what the change has left behind. */
+  private readonly unknown = new Map<string, Observable<unknown>>();
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(logoutSuccess), takeUntilDestroyed())
+      .subscribe(() => this.unknown.clear());
+  }
+
+  /**
+   * `made$` gives what the change would have answered, or undefined where it hasn't been made. What it
+   * compares with is to be read before the change.
+   */
+  settle<T>(wish: string, change$: Observable<T>, made$: Observable<T | undefined>): Observable<T> {
+    const former$ = this.unknown.get(wish) as typeof made$ | undefined;
+    return (former$?.pipe(aloud) ?? of(undefined)).pipe(
+      switchMap((made) => {
+        this.unknown.delete(wish);
+        return made === undefined ? this.make(wish, change$, former$ ?? made$) : of(made);
+      }),
+    );
+  }
+
+  private make<T>(wish: string, change$: Observable<T>, made$: Observable<T | undefined>) {
+    return change$.pipe(
+      catchError((failure: Failure) => {
+        if (!semResposta(failure)) return throwError(() => failure);
+        this.unknown.set(wish, made$);
+        holdBack(failure);
+        return made$.pipe(
+          catchError(() => of(undefined)),
+          switchMap((made) => (made === undefined ? throwError(() => failure) : of(made))),
+          tap({ next: () => this.unknown.delete(wish), error: tellNow }),
+        );
+      }),
+    );
+  }
+}
