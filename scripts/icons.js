@@ -50,7 +50,9 @@ function sheet(drawings) {
   const row = drawings.map(
     ({ content }, i) => `<g transform='translate(${i * pitch})'>${content}</g>`,
   );
-  const size = `viewBox='0 0 ${last * pitch + 24} 24'`;
+  const width = last * pitch + 24;
+  // WebKit takes a picture without a size of its own for as wide as the icon.
+  const size = `width='${width}' height='24' viewBox='0 0 ${width} 24'`;
   const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' ${size}>${row.join('')}</svg>`;
   return [
     `${drawings.map(({ selector }) => selector).join()}{mask-image:url("${picture}")}`,

@@ -41,6 +41,7 @@ import { PanZoomDirective } from './pan-zoom.directive';
     .foto {
       flex: 1;
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       place-items: center;
       min-height: 0;
       overflow: hidden;
