@@ -21,7 +21,7 @@ import { take } from 'rxjs';
       position: fixed;
       /* Above the tab bar, and above what stands for the first page. */
       inset: auto var(--space-3)
-        calc(var(--orv-bottom-navigation-space) + env(safe-area-inset-bottom) + var(--space-3));
+        calc(var(--orv-bottom-navigation-space) + var(--inset-bottom) + var(--space-3));
       z-index: var(--layer-page);
       display: flex;
       flex-wrap: wrap;
