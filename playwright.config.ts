@@ -17,6 +17,8 @@ export default defineConfig<Options>({
     viewport: { width: 390, height: 844 },
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
+    // Whoever waits for what can't be pressed hears what it is.
+    actionTimeout: 30_000,
     // What moves has passing colours and places, and a page that moves out stands beside the next.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {

@@ -1,5 +1,5 @@
-/** For a machine that is busy with other things; a quiet one never waits so long. */
-const PATIENCE = 60_000;
+/** In milliseconds: a whole `npm test` names more, as the machine is busy with other checks. */
+const PATIENCE = Number(process.env.PATIENCE ?? 5000);
 
 export default {
   test: {

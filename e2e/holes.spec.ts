@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ANA, IOGURTE, PICANHA, StoredCart, tokenOf } from './cart';
+import { everyPage } from './route-walk';
 import { expect, type LocalStore, test } from './test';
 
 const OUTRO_CENTRO = 7;
@@ -9,7 +10,6 @@ const OUTRO_CENTRO = 7;
  * some are missing at random: what is absent takes away only what it would show.
  */
 
-// Only the development build tells its route table.
 test.use({ build: 'dist-dev' });
 
 /** `HOLES=20 playwright test holes` tries that many. */
@@ -17,38 +17,6 @@ const SEEDS = Number(process.env['HOLES'] ?? 1);
 
 /** Goes on to the other pages. */
 const softly = expect.configure({ soft: true });
-
-/** What stands in addresses for the parameters of the route table. */
-const EXAMPLES: Partial<Record<string, string>> = {
-  ':acao': 'adicionar',
-  ':chave': 'chave',
-  ':compra': '5000',
-  ':comprar': '1',
-  ':departamento': 'hortifruti',
-  ':iframeId': '1',
-  ':insercao': 'resumo',
-  ':lista_id': '7100',
-  ':secao': 'frutas',
-  ':slug': 'festa-da-lia',
-  ':tag': 'feira-da-semana',
-  ':tag_id': '1',
-  ':tipo': 'credito',
-  ':tipo-validacao': 'login',
-  'colecoes/:id': '1',
-  'detalhes/:id': '6001',
-  'ofertas-detalhes/:id': '12',
-  'produto/:id': '1101',
-  'receita/:id': '7001',
-  'solicitar-troca-ou-devolucao/:id': '4998',
-  'vitrines/:id': '11',
-};
-
-/** The address of a route; a parameter without an example stays in it. */
-const example = (route: string) =>
-  route.replace(
-    /([^/]+\/)?(:[\w-]+)/g,
-    (_, before = '', name) => before + (EXAMPLES[before + name] ?? EXAMPLES[name] ?? name),
-  );
 
 /** Logs Ana in, and takes fields out of all that the services answer. */
 async function enterWithHoles(page: Page, store: LocalStore, seed: number) {
@@ -70,45 +38,6 @@ function watch(page: Page) {
   });
   return errors;
 }
-
-interface Route {
-  path: string;
-  redirectTo?: unknown;
-  data?: { compraEmProcesso?: boolean };
-  children?: Route[];
-  _loadedRoutes?: Route[];
-}
-
-interface Address {
-  route: string;
-  /** For customers who have begun a purchase. */
-  inPurchase: boolean;
-}
-
-interface Router {
-  config: Route[];
-  navigateByUrl(url: string): Promise<boolean>;
-}
-
-/** The table of the program, with the routes that the pages opened so far have brought. */
-const readRoutes = (page: Page) =>
-  page.evaluate(() => {
-    const { ng } = window as unknown as {
-      ng: { getInjector(root: Element | null): object; ɵgetRouterInstance(from: object): Router };
-    };
-    const router = ng.ɵgetRouterInstance(ng.getInjector(document.querySelector('orv-root')));
-    Object.assign(window, { router });
-    const walk = (routes: Route[], parent = '', forPurchase = false): Address[] =>
-      routes
-        .filter(({ redirectTo }) => redirectTo === undefined)
-        .flatMap(({ path, data, children, _loadedRoutes }) => {
-          const route = [parent, path].filter(Boolean).join('/');
-          const inPurchase = data?.compraEmProcesso ?? forPurchase;
-          const below = children ?? _loadedRoutes;
-          return below ? walk(below, route, inPurchase) : { route, inPurchase };
-        });
-    return walk(router.config);
-  });
 
 /** What is wrong with the page on screen; nothing to say counts, and so does a lasting placeholder. */
 const findFault = () => {
@@ -156,7 +85,6 @@ for (const [device, width] of WINDOWS) {
       await enterWithHoles(page, store, seed);
       const errors = watch(page);
 
-      const opened = new Set<string>();
       for (const inPurchase of [false, true]) {
         if (inPurchase) {
           await store.holes(0);
@@ -164,19 +92,7 @@ for (const [device, width] of WINDOWS) {
           await store.holes(seed);
         }
         await page.goto(store[device]);
-        await page.locator('.ion-page').first().waitFor();
-        for (;;) {
-          const next = (await readRoutes(page)).find(
-            (row) => row.inPurchase === inPurchase && !opened.has(row.route),
-          );
-          if (!next) break;
-          opened.add(next.route);
-          const address = example(next.route);
-          expect(address, 'EXAMPLES names each parameter').not.toContain(':');
-          await page.evaluate(
-            (url) => (window as unknown as { router: Router }).router.navigateByUrl(url),
-            `/${address}`,
-          );
+        for await (const address of everyPage(page, inPurchase)) {
           await expectWhole(page, address);
           for (const tab of await page.getByRole('tab').all()) {
             // A question may lie over the page.

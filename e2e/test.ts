@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { devices, expect, type Page, test as base } from '@playwright/test';
 import axe from 'axe-core';
 import { startStore } from '../scripts/local-store.js';
@@ -75,6 +76,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     async ({}, use) => {
       const started: Partial<Record<string, ReturnType<typeof startStore>>> = {};
       await use(async (build) => {
+        if (!existsSync(build)) {
+          throw new Error(
+            `There is no ${build} yet: "npm test -- e2e ui" makes it, and runs e2e/ui.`,
+          );
+        }
         started[build] ??= startStore({ ...process.env, STORE_STATIC: build });
         return new LocalStore((await started[build]).port);
       });

@@ -1,35 +1,56 @@
 /**
- * Every check of the project, or those that are named: `npm test -- lint unit`. Says what each one
- * took, and all that a failing or a named one has to say.
+ * Every check of the project, or those that are named: `npm test -- lint unit`. Words after `unit` and
+ * `e2e` name files: `npm test -- e2e listings` runs those whose path holds the word. Says what each
+ * check took, and all that a failing or a named one has to say.
  */
 import { spawn } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
 import { setPriority } from 'node:os';
+import { join } from 'node:path';
 import { findChromium } from './chromium.js';
 import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
 
 const CHECKS = {
-  build: ['node', 'scripts/build.js'],
-  'build-dev': ['ng', 'build', '--configuration', 'development'],
-  unit: ['ng', 'test'],
-  lint: ['eslint', '.', '--max-warnings', '0'],
-  types: ['tsc', '-p', 'tsconfig.node.json'],
-  format: ['prettier', '--check', '.'],
-  store: ['node', '--test', 'store-server/**/*.test.ts'],
-  'first-screen': ['node', 'scripts/first-screen.js'],
-  e2e: ['playwright', 'test'],
+  build: 'node scripts/build.js',
+  'build-dev': 'ng build --configuration development',
+  unit: 'ng test',
+  lint: 'eslint . --max-warnings 0',
+  types: 'tsc -p tsconfig.node.json',
+  format: 'prettier --check .',
+  store: 'node --test "store-server/**/*.test.ts"',
+  'first-screen': 'node scripts/first-screen.js',
+  e2e: 'playwright test',
 };
 /** These take the built program, in a browser. */
 const NEEDS = { 'first-screen': ['build'], e2e: ['build', 'build-dev'] };
+/** Words name some of their files. */
+const WORDS = { unit: [], e2e: [] };
 
 const names = Object.keys(CHECKS);
-const asked = process.argv.slice(2);
-const unknown = asked.find((name) => !names.includes(name));
-if (unknown) {
-  console.error(`There is no check "${unknown}", only ${names.join(', ')}.`);
-  process.exit(1);
+const named = [];
+for (const word of process.argv.slice(2)) {
+  if (names.includes(word)) named.push(word);
+  else if (named.at(-1) in WORDS) WORDS[named.at(-1)].push(word);
+  else {
+    console.error(`There is no check "${word}", only ${names.join(', ')}.`);
+    process.exit(1);
+  }
 }
-const wanted = asked.length ? asked.flatMap((name) => [name, ...(NEEDS[name] ?? [])]) : names;
+for (const word of WORDS.unit) {
+  CHECKS.unit += ` --include "**/*${word}*.spec.ts" --include "**/*${word}*/**/*.spec.ts"`;
+}
+if (WORDS.e2e.length) {
+  CHECKS.e2e += ` ${WORDS.e2e.join(' ')}`;
+  NEEDS.e2e = buildsFor(WORDS.e2e);
+}
+if (named.length) {
+  // In a whole run the builds and the unit tests look at these.
+  CHECKS.types += ['app', 'spec']
+    .map((part) => ` && ngc -p tsconfig.${part}.json --noEmit`)
+    .join('');
+} else env.PATIENCE = '60000';
+const wanted = named.length ? named.flatMap((name) => [name, ...(NEEDS[name] ?? [])]) : names;
 
 // A fresh machine lacks both: the browser comes while the packages do.
 const chromium = wanted.some((name) => name in NEEDS) && findChromium();
@@ -55,23 +76,40 @@ async function check(name) {
   if (!isBuild) await Promise.all([running.build, running['build-dev']]);
   if (NEEDS[name]?.some((build) => failed.includes(build))) return;
   if (name in NEEDS) env.CHROMIUM = await chromium;
-  const [command, ...args] = CHECKS[name];
   const start = Date.now();
-  const child = spawn(command, args, {
+  const child = spawn(CHECKS[name], {
     cwd: root,
-    env: { ...env, STORE_PORT: port, FORCE_COLOR: '0', NO_COLOR: '1' },
+    env: { ...env, STORE_PORT: port, FORCE_COLOR: '0' },
     stdio: ['ignore', 'pipe', 'pipe'],
+    shell: true,
   });
   // Nothing waits for the others: they take what the browser tests leave.
   if (!(name in NEEDS) && !isBuild) setPriority(child.pid, 10);
+  const isNamed = named.includes(name);
   let output = '';
-  child.stdout.on('data', (data) => (output += data));
-  child.stderr.on('data', (data) => (output += data));
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.on('data', (data) => {
+      output += data;
+      if (isNamed) process.stdout.write(data);
+    });
+  }
   const code = await new Promise((resolve) => child.on('close', resolve));
   count(output);
   if (code) failed.push(name);
-  if (code || asked.includes(name)) console.log(`\n${output}\n`);
+  if (code && !isNamed) console.log(`\n${output}\n`);
   console.log(`${code ? '✗' : '✓'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+}
+
+/** The builds that the browser tests of these words run. */
+function buildsFor(words) {
+  const files = readdirSync(join(root, 'e2e'), { recursive: true })
+    .map((file) => join('e2e', file))
+    .filter((file) => file.endsWith('.spec.ts') && words.some((word) => file.includes(word)));
+  const isForDevelopers = (file) =>
+    /dist-dev|CONTROLS/.test(readFileSync(join(root, file), 'utf8'));
+  return NEEDS.e2e.filter((build) =>
+    files.some((file) => isForDevelopers(file) === (build === 'build-dev')),
+  );
 }
 
 /** Adds up what the test runners say at their end, each in its own words. */

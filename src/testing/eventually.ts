@@ -1,2 +1,5 @@
-/** Waits until a check holds, for as long as a busy machine may take: `vi.waitFor` alone gives up after a second. */
-export const eventually = <T>(check: () => T | Promise<T>) => vi.waitFor(check, 30_000);
+import { type Test, TestRunner } from 'vitest';
+
+/** Waits until a check holds, nearly as long as the test may take: what it lacks is told then. */
+export const eventually = <T>(check: () => T | Promise<T>) =>
+  vi.waitFor(check, 0.8 * TestRunner.getCurrentTest<Test>().timeout);

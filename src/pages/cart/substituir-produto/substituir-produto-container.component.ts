@@ -51,6 +51,7 @@ export class SubstituirProdutoContainerComponent {
   private readonly similares = inject(SimilaresCompareStore);
   private readonly buscaRapida = inject(BuscaRapidaStore);
   private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
+  private readonly campo = viewChild(SearchComponent);
   protected readonly layoutUtils = inject(LayoutUtilsService);
 
   protected readonly produtosIndisponiveis = this.substituirProduto.produtosIndisponiveis();
@@ -89,7 +90,8 @@ export class SubstituirProdutoContainerComponent {
 
   protected abrir(indice: number) {
     this.indice.set(indice);
-    this.cancelarBusca();
+    // With the press: on a quick machine the next letter comes before the next product is drawn.
+    this.campo()?.clear();
     this.similares.resetState();
     if (!this.isVisaoGeral()) {
       this.similares.getSimilaresCompareDisponiveis({ produtoId: this.indisponivel().produto_id });
@@ -100,10 +102,6 @@ export class SubstituirProdutoContainerComponent {
     this.termo.set(termo);
     this.buscaRapida.resetState();
     if (termo) this.buscaRapida.getProdutosByBuscaRapida({ termo });
-  }
-
-  protected cancelarBusca() {
-    this.buscar('');
   }
 
   protected repetir() {
