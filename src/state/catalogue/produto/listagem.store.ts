@@ -86,21 +86,28 @@ export abstract class ListagemStore<T> extends BaseComponentStore<T> {
     this.setState((state) => ({ ...state, ...mudanca(state) }));
   }
 
-  /** Keeps what a request brings, unless another centre has been selected meanwhile. */
+  /**
+   * Keeps what a request brings, unless another centre has been selected meanwhile. `isReleitura`:
+   * what is shown counts until the answer, and beyond a failure.
+   */
   protected pedir<R>(
     centro: Centro | null,
     request: (centro: Centro) => Observable<R>,
     guardar: (resposta: R) => void,
+    isReleitura = false,
   ): Observable<R> {
     if (!centro) return EMPTY;
     return defer(() => {
-      this.updateStatus(LoadStatus.LOADING);
+      if (!isReleitura) this.updateStatus(LoadStatus.LOADING);
       return request(centro);
     }).pipe(
       takeUntil(this.outroCentro$),
       tapResponse({
         next: guardar,
-        error: (failure: Failure) => this.updateError(describeFailure(failure)),
+        error: (failure: Failure) => {
+          if (isReleitura && this.get().status === LoadStatus.SUCCESS) return;
+          this.updateError(describeFailure(failure));
+        },
       }),
     );
   }

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import { ProdutoApiService } from '@services/store/produto-api.service';
+import { LoadStatus } from '@state/base/load-status';
 import { openLoja } from '../../../testing/loja-server';
 import { ProdutosFavoritosStore } from './produtos-favoritos.store';
 import { ProdutosOfertasStore } from './produtos-ofertas.store';
@@ -83,8 +84,9 @@ describe('a list of products', () => {
     loja.responder(produtos(1), pagina(1));
     store.nextPage();
     loja.responder(produtos(2), pagina(2));
+    store.resetState();
     store.getTodasOfertas({ filtro: 'marca=1' });
-    expect(ids()).toEqual([1, 2]);
+    expect(ids()).toEqual([]);
     loja.responder(produtos(3), pagina(1));
     expect(ids()).toEqual([3]);
 
@@ -95,6 +97,33 @@ describe('a list of products', () => {
     expect(loja.pedidos().slice(2)).toEqual(['1 marca=1 1', '1 marca=1 2', '2 marca=1 1']);
     loja.responder(produtos(4), pagina(1));
     expect(ids()).toEqual([4]);
+  });
+
+  it('is read anew as far as it goes, and shows what it held until then', () => {
+    const { loja, store, tela, ids } = abrir();
+    const ler = () => store.getTodasOfertas({ filtro: '' });
+    ler();
+    loja.responder(produtos(1, 2), pagina(1));
+    store.nextPage();
+    loja.responder(produtos(3, 4), pagina(2));
+    const antes = tela();
+
+    ler();
+    expect([ids(), store.status()]).toEqual([[1, 2, 3, 4], LoadStatus.SUCCESS]);
+    loja.falhar();
+    expect([ids(), store.status()]).toEqual([[1, 2, 3, 4], LoadStatus.SUCCESS]);
+
+    ler();
+    // Whoever scrolls on meanwhile gets all of it.
+    store.nextPage();
+    store.nextPage();
+    expect(loja.pedidos().slice(4)).toEqual(['1  1', '1  2', '1  1', '1  2', '1  3']);
+    loja.responder(produtos(1, 5), pagina(1), loja.pedido(6));
+    loja.responder(produtos(3, 4), pagina(2), loja.pedido(7));
+    expect(ids()).toEqual([1, 2, 3, 4]);
+    loja.responder(produtos(6), pagina(3));
+    expect(ids()).toEqual([1, 5, 3, 4, 6]);
+    expect(tela()[2]).toBe(antes[2]);
   });
 
   it('shows a numbered page alone, in another shop too', () => {

@@ -1,9 +1,20 @@
 import { PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
 import { PAUSE } from '@state/base/fail-and-pause';
+import { keepIdentity } from '@state/base/keep-identity';
 import { LoadStatus, pending } from '@state/base/load-status';
 import type { Centro } from '@state/context/centro-distribuicao/centro-selecionado';
-import { combineLatestWith, filter, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
+import {
+  combineLatestWith,
+  defer,
+  filter,
+  forkJoin,
+  Observable,
+  startWith,
+  Subject,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { ListaDeProdutos, ListagemStore, ListaRecebida } from './listagem.store';
 
 export interface ProdutosPaginados {
@@ -22,7 +33,7 @@ const VAZIO: ProdutosPaginados = { produtos: [], paginator: PAGINA_UNICA };
 
 /**
  * One list of products, which grows page by page or shows one page at a time. The latest call fills
- * it; another centre begins it again.
+ * it, and reads anew as many pages as it holds; another centre begins it again.
  */
 export abstract class ProdutosPaginadosStore
   extends ListagemStore<ProdutosPaginados>
@@ -48,24 +59,16 @@ export abstract class ProdutosPaginadosStore
   private readonly paginaPedida$ = new Subject<number>();
   /** Where the list begins: an endless one at 1, a numbered one at the page chosen. */
   private primeiraPagina = 1;
+  /** The last page that is shown, and the last of them that the latest call has read. */
+  private mostradaAte = 0;
+  private lidaAte = 0;
   private falhouEm = 0;
 
   private readonly listar = this.effect<Chamada>((chamadas$) =>
     chamadas$.pipe(
       combineLatestWith(this.contexto$),
-      switchMap(([{ request, impressoes }, [centro, bucket]]) =>
-        this.paginas().pipe(
-          switchMap((page) =>
-            this.pedir(
-              centro,
-              (centro) => request(centro, page),
-              ({ data, paginator }) => {
-                this.updateProdutosAndPaginator({ produtos: data, paginator }, bucket);
-                if (impressoes) this.produtoFacade.enviaImpressao(data);
-              },
-            ),
-          ),
-        ),
+      switchMap(([chamada, [centro, bucket]]) =>
+        this.paginas().pipe(switchMap((page) => this.ler(chamada, centro, bucket, page))),
       ),
     ),
   );
@@ -75,7 +78,8 @@ export abstract class ProdutosPaginadosStore
   }
 
   setData({ produtos, paginator = PAGINA_UNICA }: Partial<ProdutosPaginados>) {
-    const isContinuacao = paginator.page > this.primeiraPagina;
+    const isContinuacao =
+      paginator.page > this.primeiraPagina && this.lidaAte >= this.primeiraPagina;
     this.mudar(({ data }) => ({
       data: {
         produtos: [...(isContinuacao ? data.produtos : []), ...(produtos ?? [])],
@@ -89,8 +93,11 @@ export abstract class ProdutosPaginadosStore
     { produtos = [], paginator }: Partial<ProdutosPaginados>,
     bucket: string,
   ) {
+    const vistos = new Map(this.get().data.produtos.map((produto) => [produto.id, produto]));
     this.setData({
-      produtos: produtos.map((produto) => this.mapProdutos(produto, bucket)),
+      produtos: produtos.map((produto) =>
+        keepIdentity(vistos.get(produto.id), this.mapProdutos(produto, bucket)),
+      ),
       paginator,
     });
   }
@@ -109,6 +116,7 @@ export abstract class ProdutosPaginadosStore
       if (Date.now() - this.falhouEm > PAUSE) this.repetir();
     } else if (page < total_pages) {
       this.setPagina(page + 1);
+      this.updateStatus(LoadStatus.LOADING);
       this.paginaPedida$.next(page + 1);
     }
   }
@@ -122,6 +130,8 @@ export abstract class ProdutosPaginadosStore
     const { status, data } = this.get();
     const isACaminho = status === LoadStatus.LOADING && page === data.paginator.page;
     this.primeiraPagina = page;
+    this.mostradaAte = 0;
+    this.lidaAte = page - 1;
     this.mudar(({ data }) => ({
       data: { produtos: [], paginator: { ...data.paginator, page } },
     }));
@@ -131,12 +141,14 @@ export abstract class ProdutosPaginadosStore
   /** The next call begins at the first page, and keeps what is shown until its answer. */
   resetPage() {
     this.primeiraPagina = 1;
+    this.mostradaAte = 0;
     this.mudar(({ data }) => ({ data: { ...data, paginator: PAGINA_UNICA } }));
   }
 
   /** Nothing is shown until the answer to the next call, which begins at this page. The status stays. */
   resetState(page = 1) {
     this.primeiraPagina = page;
+    this.mostradaAte = 0;
     this.mudar(() => ({ data: { produtos: [], paginator: { ...PAGINA_UNICA, page } } }));
   }
 
@@ -155,13 +167,40 @@ export abstract class ProdutosPaginadosStore
   }
 
   protected esvaziar() {
+    this.mostradaAte = 0;
     this.setState(pending(VAZIO));
   }
 
-  /** The pages of a list that begins now. */
-  private paginas() {
-    this.setPagina(this.primeiraPagina);
-    return this.paginaPedida$.pipe(startWith(this.primeiraPagina));
+  /** The last of those to be read: at first as far as the list goes. */
+  private paginas(): Observable<number> {
+    return defer(() => {
+      const page = Math.max(this.primeiraPagina, this.mostradaAte);
+      this.lidaAte = this.primeiraPagina - 1;
+      this.setPagina(page);
+      return this.paginaPedida$.pipe(startWith(page));
+    });
+  }
+
+  private ler(
+    { request, impressoes }: Chamada,
+    centro: Centro | null,
+    bucket: string,
+    ate: number,
+  ) {
+    const de = Math.min(this.lidaAte + 1, ate);
+    const isReleitura = de === this.primeiraPagina && this.mostradaAte > 0;
+    return this.pedir(
+      centro,
+      (centro) => forkJoin(Array.from({ length: ate - de + 1 }, (_, i) => request(centro, de + i))),
+      (paginas) => {
+        const produtos = paginas.flatMap(({ data }) => data);
+        const { paginator } = paginas[paginas.length - 1];
+        this.updateProdutosAndPaginator({ produtos, paginator }, bucket);
+        this.mostradaAte = this.lidaAte = ate;
+        if (impressoes && !isReleitura) this.produtoFacade.enviaImpressao(produtos);
+      },
+      isReleitura,
+    );
   }
 
   private setPagina(page: number) {
