@@ -1,5 +1,7 @@
-import { ANA, loggedIn, PICANHA, StoredCart } from './cart';
+import { ANA, loggedIn, pagarNaEntrega, PICANHA, StoredCart } from './cart';
 import { expect, expectNoAxeViolations, test } from './test';
+
+const MERCEARIA = 'mercearia@loja.localhost';
 
 test('the store’s questions are answered before the purchase, and go with it', async ({
   page,
@@ -32,5 +34,54 @@ test('the store’s questions are answered before the purchase, and go with it',
   expect(saved[0].body).toMatchObject([
     { resposta: 'Ligar para mim' },
     { resposta: 'Portão azul' },
+  ]);
+});
+
+test('a purchase begun in a wide window is asked about on the phone, once', async ({
+  page,
+  store,
+}) => {
+  const carrinho = await StoredCart.ofCustomer(store, ANA);
+  await carrinho.add(PICANHA, 2);
+  await carrinho.buy();
+  await loggedIn(page, store);
+  await page.goto('/pagamento');
+  const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  await finalizar.click();
+  await pagarNaEntrega(page);
+  await store.answer({ path: '/compras/processo/', status: 500 });
+  await finalizar.click();
+  await page.getByText('Ligar para mim').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
+  await expect(page.getByText('Erro interno do servidor.')).toBeVisible();
+
+  await page.reload();
+  await finalizar.click();
+  await pagarNaEntrega(page);
+  await finalizar.click();
+  await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+});
+
+test('a company chooses its document before the order leaves', async ({ page, store }) => {
+  const carrinho = await StoredCart.ofCustomer(store, MERCEARIA);
+  await carrinho.add(PICANHA, 2);
+  await carrinho.buy(2004);
+  await loggedIn(page, store, MERCEARIA);
+  await store.answer({ path: '/forma_faturamento', delay: 8000 });
+  await page.goto('/pagamento');
+  const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  await finalizar.click();
+  await pagarNaEntrega(page);
+  await finalizar.click();
+  const opcoes = page.getByRole('dialog', { name: 'Opções de Faturamento' });
+  await opcoes.getByText('Nota Fiscal').click();
+  await expect(opcoes).toBeHidden();
+  await finalizar.click();
+  await page.getByText('Ligar para mim').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
+  await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  const pedidos = (await store.log()).filter(({ path }) => path.includes('/compras/processo/'));
+  expect(pedidos).toEqual([
+    expect.objectContaining({ body: expect.objectContaining({ tipo_fiscal: 'NF' }) }),
   ]);
 });

@@ -1,11 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TipoCliente } from '@core/enums';
-import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import { map } from 'rxjs';
 import { CardOpcaoFaturamentoComponent } from './card-opcao-faturamento.component';
 
 /** Lets a company choose the document of the purchase in progress; a person gets the usual one. */
@@ -38,11 +35,7 @@ import { CardOpcaoFaturamentoComponent } from './card-opcao-faturamento.componen
 })
 export class FaturamentoDaCompraComponent {
   protected readonly facade = inject(OpcaoFaturamentoFacade);
-  protected readonly isEmpresa = toSignal(
-    inject(ClienteFacade).cliente$.pipe(
-      map((cliente) => cliente?.tipo_cliente === TipoCliente.PESSOA_JURIDICA),
-    ),
-  );
+  protected readonly isEmpresa = toSignal(this.facade.isEmpresa$);
   protected readonly formaFaturamento = toSignal(this.facade.formaFaturamento$);
   protected readonly opcaoFaturamento = toSignal(this.facade.opcaoFaturamentoSelecionada$);
   protected readonly hasError = toSignal(this.facade.hasError$);

@@ -71,7 +71,7 @@ function abrir(respostas: Partial<Record<'selecionarParcela' | 'cvvChange', unkn
     [DescontoFacade, { codigoPromocional$: of({ codigo: null, descontoFrete: 0 }) }],
     [FormaPagamentosFacade, { valorTroco$: of(0) }],
     [OpcaoFaturamentoFacade, { opcaoFaturamentoSelecionada$: of(TipoFiscal.CUPOM_FISCAL) }],
-    [ModalPerguntasService, {}],
+    [ModalPerguntasService, { perguntar: async () => true }],
     [ModalService, { perguntar, mostrarEnquanto }],
     [MessageService, { openInfoMessage }],
     [

@@ -1,6 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 import { outputToObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { TipoFiscal } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { navigationSettled } from '@core/navigation/navigation-settled';
 import type { FinalizarCompraPayload } from '@core/records/compra';
@@ -25,6 +26,7 @@ import { ModalService } from '@ui/modal/modal.service';
 import { ModalPerguntasService } from '@widgets/checkout/modal-perguntas.service';
 import { ModalTrocoService } from '@widgets/checkout/modal-troco.service';
 import { filter, firstValueFrom, map, merge } from 'rxjs';
+import { CardOpcaoFaturamentoComponent } from '../cartoes-da-compra/card-opcao-faturamento.component';
 import { OpcoesPagamentoService } from '../opcoes/opcoes-pagamento.service';
 import { ModalCaptchaComponent } from './modal-captcha.component';
 import { ModalCvvComponent } from './modal-cvv.component';
@@ -133,8 +135,9 @@ export class FinalizarService {
 
   /** Whether the branch has the order. */
   private async percorrer(): Promise<boolean> {
+    const compra = this.compra();
     const conta = this.conta();
-    if (!conta) return false;
+    if (!compra || !conta) return false;
     const isDesktop = this.layoutUtils.isDesktop();
     let { total } = conta;
     if (total && !(this.opcoes.campos()?.confirmar() ?? true)) return false;
@@ -143,7 +146,8 @@ export class FinalizarService {
       await this.pedir('forma');
       return false;
     }
-    if (isDesktop && !(await this.modalPerguntas.perguntar())) return false;
+    if (!(await this.definirFaturamento())) return false;
+    if (!(await this.modalPerguntas.perguntar(compra.id))) return false;
     // An operator charges no card, and needs no code of it.
     if (total && conta.opcoesParcelas.length && this.opcoes.cartaoSelecionadoId()) {
       if (!isDesktop && !this.opcoes.escolheuParcelas() && conta.opcoesParcelas.length > 1) {
@@ -154,7 +158,6 @@ export class FinalizarService {
       const temCvv = isDesktop && this.compra()?.portador?.cc_cvv;
       if (!temCvv && !(await this.pedirCvv())) return false;
     }
-    if (!this.tipoFiscal()) await this.lerFaturamento();
     const falta = this.fazerPedido();
     if (typeof falta === 'string') {
       await this.pedir(falta);
@@ -237,9 +240,26 @@ export class FinalizarService {
     });
   }
 
-  private async lerFaturamento() {
-    this.faturamentoFacade.getOpcaoFaturamento();
-    await firstValueFrom(this.faturamentoFacade.isLoaded$.pipe(filter(Boolean)));
+  /** Whether it is settled. A company that has had no choice on the page makes it first. */
+  private async definirFaturamento(): Promise<boolean> {
+    if (this.tipoFiscal()) return true;
+    const { hasError$, isLoaded$, isEmpresa$, formaFaturamento$ } = this.faturamentoFacade;
+    if (await firstValueFrom(hasError$)) this.faturamentoFacade.getOpcaoFaturamento();
+    await firstValueFrom(isLoaded$.pipe(filter(Boolean)));
+    const opcoesFaturamento = await firstValueFrom(formaFaturamento$);
+    if (!opcoesFaturamento) {
+      await this.pedir('faturamento');
+      return false;
+    }
+    if (opcoesFaturamento !== TipoFiscal.AMBOS || !(await firstValueFrom(isEmpresa$))) return true;
+    const escolhida = await this.modalService.perguntar(
+      CardOpcaoFaturamentoComponent,
+      { opcoesFaturamento },
+      'changed',
+      { bottom: true, ariaLabel: 'Opções de Faturamento' },
+    );
+    if (escolhida) this.faturamentoFacade.selectOpcaoFaturamento(escolhida);
+    return false;
   }
 
   /** The customer presses again once it is there. */

@@ -14,7 +14,7 @@ import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { isDesfecho } from '@state/purchase/compra-em-processo/desfecho';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
 import { OpcaoFaturamentoFacade } from '@state/purchase/opcao-faturamento/opcao-faturamento.facade';
-import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
+import { ModalPerguntasService } from '@widgets/checkout/modal-perguntas.service';
 import { combineLatest, distinctUntilChanged, finalize } from 'rxjs';
 import { FinalizarService } from '../finalizar/finalizar.service';
 import { PagamentoDesktopComponent } from '../pagamento-desktop/pagamento-desktop.component';
@@ -52,8 +52,7 @@ export class PagamentoContainerComponent {
     inject(EnderecoFacade).getEnderecos();
     inject(CashbackFacade).getSaldoCashback();
     this.compraFacade.getTaxaServico();
-    // On phones they have been answered on the way here.
-    if (this.layoutUtils.isDesktop()) inject(PerguntasFacade).getPerguntas();
+    inject(ModalPerguntasService).preparar(this.compra()?.id ?? 0);
     this.validaEntrega.validaEntrega();
     const swipeBack = inject(SwipeBackService);
     inject(PageView)

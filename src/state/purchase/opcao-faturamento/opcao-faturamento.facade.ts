@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
-import type { TipoFiscal } from '@core/enums';
+import { TipoCliente, type TipoFiscal } from '@core/enums';
 import { createSelector, Store } from '@ngrx/store';
 import { BaseSelectors } from '@state/base/base-selectors';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { map } from 'rxjs';
 import { OpcaoFaturamentoActions } from './opcao-faturamento.actions';
 import { OPCAO_FATURAMENTO_KEY, OpcaoFaturamentoState } from './opcao-faturamento.reducer';
 
@@ -12,6 +14,10 @@ const selectors = new BaseSelectors<OpcaoFaturamentoState>(OPCAO_FATURAMENTO_KEY
 export class OpcaoFaturamentoFacade {
   private readonly store = inject(Store);
 
+  /** A company may choose; a person gets the usual document. */
+  readonly isEmpresa$ = inject(ClienteFacade).cliente$.pipe(
+    map((cliente) => cliente?.tipo_cliente === TipoCliente.PESSOA_JURIDICA),
+  );
   readonly isLoaded$ = this.store.select(selectors.isLoaded());
   readonly hasError$ = this.store.select(selectors.hasError());
   /** What the branch offers. */

@@ -1,5 +1,5 @@
 import type { Failure } from '@core/failures/failure';
-import type { Pergunta } from '@core/records/entrega';
+import type { Pergunta, PerguntaResposta } from '@core/records/entrega';
 import { createAction, props } from '@ngrx/store';
 
 /** By the question's id. No text: no answer. */
@@ -7,10 +7,10 @@ export type Respostas = Readonly<Record<string, string | null>>;
 
 const failure = props<{ error: Failure }>();
 const respostas = props<{ respostas: Respostas }>();
-const salvas = props<{ success: boolean }>();
 
 export const PerguntasActions = {
-  getPerguntas: createAction('[Perguntas Page] Get perguntas'),
+  /** With the answers that the branch has got with a purchase. */
+  getPerguntas: createAction('[Perguntas Page] Get perguntas', props<{ compraId?: number }>()),
   getPerguntasSuccess: createAction(
     '[Perguntas/API] Get Perguntas Success',
     props<{ perguntas: Pergunta[] }>(),
@@ -34,7 +34,10 @@ export const PerguntasActions = {
     '[Resumo Compra/Page] Salvar Respostas',
     props<{ compraId: number }>(),
   ),
-  salvarRespostasSuccess: createAction('[Perguntas/API] Salvar Respostas Success', salvas),
+  salvarRespostasSuccess: createAction(
+    '[Perguntas/API] Salvar Respostas Success',
+    props<{ compraId: number; respostas: PerguntaResposta[] }>(),
+  ),
   salvarRespostasFailure: createAction('[Perguntas/API] Salvar Respostas Failure', failure),
 
   /** To the questions that are asked after the order. */
@@ -44,7 +47,7 @@ export const PerguntasActions = {
   ),
   salvarRespostasResumoSuccess: createAction(
     '[Perguntas/API] Salvar Respostas Resumo Success',
-    salvas,
+    props<{ success: boolean }>(),
   ),
   salvarRespostasResumoFailure: createAction(
     '[Perguntas/API] Salvar Respostas Resumo Failure',

@@ -1,15 +1,19 @@
 import { inject, Service } from '@angular/core';
 import type { Failure } from '@core/failures/failure';
-import type { PerguntaResposta } from '@core/records/entrega';
+import { askAgain } from '@core/failures/patience';
+import type { Pergunta, PerguntaResposta } from '@core/records/entrega';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
+import { aloud, quietly } from '@services/clients/http-error.interceptor';
+import { CompraApiService } from '@services/store/compra-api.service';
 import { PerguntasApiService } from '@services/store/perguntas-api.service';
-import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
+import { answer, latestAlone } from '@state/base/ask';
+import { logoutSuccess } from '@state/base/logout';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
-import { filter, first, mergeMap, switchMap, tap } from 'rxjs';
+import { filter, first, forkJoin, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
 import { PerguntasActions } from './perguntas.actions';
 import { PerguntasSelectors } from './perguntas.selectors';
 
@@ -21,20 +25,34 @@ export class PerguntasEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly api = inject(PerguntasApiService);
+  private readonly compraApi = inject(CompraApiService);
   private readonly cdFacade = inject(CdFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly messageService = inject(MessageService);
 
   readonly getPerguntas$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(PerguntasActions.getPerguntas),
-      withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
-      switchMap(([, [filial, cd]]) =>
-        this.api.getPerguntas(filial.id, cd.id).pipe(
-          mapResponse({
-            next: ({ data }) => PerguntasActions.getPerguntasSuccess({ perguntas: data }),
-            error: (error: Failure) => PerguntasActions.getPerguntasFailure({ error }),
-          }),
+      answer(
+        PerguntasActions.getPerguntas,
+        latestAlone(({ compraId }) =>
+          this.cdFacade.filialECdSelecionado$.pipe(
+            first(),
+            switchMap(([filial, cd]) =>
+              forkJoin([
+                this.api.getPerguntas(filial.id, cd.id),
+                compraId
+                  ? this.compraApi.getPerguntasCompraComResposta(filial.id, compraId)
+                  : of({ data: [] }),
+              ]),
+            ),
+            mapResponse({
+              next: ([{ data: perguntas }, { data: respondidas }]) =>
+                PerguntasActions.getPerguntasSuccess({
+                  perguntas: comRespostas(perguntas, respondidas, compraId),
+                }),
+              error: (error: Failure) => PerguntasActions.getPerguntasFailure({ error }),
+            }),
+          ),
         ),
       ),
     ),
@@ -44,13 +62,22 @@ export class PerguntasEffects {
     this.actions$.pipe(
       ofType(PerguntasActions.salvarRespostas),
       concatLatestFrom(() => this.store.select(PerguntasSelectors.getRespostas)),
-      filter(([, respostas]) => respostas.length > 0),
-      mergeMap(([{ compraId }, respostas]) =>
+      map(([{ compraId }, respostas]) => ({
+        compraId,
+        respostas: respostas.filter(({ compra_id }) => compra_id !== compraId),
+      })),
+      filter(({ respostas }) => respostas.length > 0),
+      mergeMap(({ compraId, respostas }) =>
         this.salvar(respostas, compraId).pipe(
+          quietly,
+          // Nobody can give them again once the order is sent.
+          askAgain(10),
+          aloud,
           mapResponse({
-            next: ({ data }) => salvarRespostasSuccess({ success: data }),
+            next: () => salvarRespostasSuccess({ compraId, respostas }),
             error: (error: Failure) => salvarRespostasFailure({ error }),
           }),
+          takeUntil(this.actions$.pipe(ofType(logoutSuccess))),
         ),
       ),
     ),
@@ -93,3 +120,12 @@ export class PerguntasEffects {
     );
   }
 }
+
+const comRespostas = (perguntas: Pergunta[], respondidas: Pergunta[], compra_id?: number) =>
+  perguntas.map((pergunta): Pergunta => {
+    const respondida = respondidas.find(({ id }) => id === pergunta.id);
+    const resposta = respondida?.cliente_pergunta_resposta;
+    return resposta
+      ? { ...pergunta, cliente_pergunta_resposta: { ...resposta, compra_id } }
+      : pergunta;
+  });

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { ask } from '@state/base/ask';
 import { PerguntasActions, Respostas } from './perguntas.actions';
 import { PerguntasSelectors as selectors } from './perguntas.selectors';
 
@@ -31,7 +32,13 @@ export class PerguntasFacade {
   );
 
   getPerguntas() {
-    this.store.dispatch(PerguntasActions.getPerguntas());
+    this.store.dispatch(PerguntasActions.getPerguntas({}));
+  }
+
+  /** With the answers that the branch has got with a purchase. Tells whether they could be read. */
+  async lerPerguntas(compraId: number) {
+    const comando = PerguntasActions.getPerguntas({ compraId });
+    return !!(await ask(this.store, comando, PerguntasActions.getPerguntasSuccess)).answer;
   }
 
   /** Keeps the answers until there is a purchase. */
@@ -55,7 +62,7 @@ export class PerguntasFacade {
     this.store.dispatch(PerguntasActions.limparRespostas());
   }
 
-  /** Sends the answers that were kept. */
+  /** Sends the answers that the branch hasn't got with this purchase. */
   salvarRespostas(compraId: number) {
     this.store.dispatch(PerguntasActions.salvarRespostas({ compraId }));
   }

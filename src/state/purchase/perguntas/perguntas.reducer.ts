@@ -61,10 +61,14 @@ export const perguntasReducer = createReducer(
         : pergunta,
     ),
   ),
-  on(Actions.salvarRespostasSuccess, (state) =>
-    mudar(state, (pergunta) =>
-      pergunta.insercao === InsercaoPergunta.PAGAMENTO ? comResposta(pergunta) : pergunta,
-    ),
+  // Whoever has changed an answer meanwhile has it sent again.
+  on(Actions.salvarRespostasSuccess, (state, { compraId, respostas }) =>
+    mudar(state, (pergunta) => {
+      const resposta = pergunta.cliente_pergunta_resposta;
+      return resposta && respostas.includes(resposta)
+        ? { ...pergunta, cliente_pergunta_resposta: { ...resposta, compra_id: compraId } }
+        : pergunta;
+    }),
   ),
   on(Actions.limparRespostas, (state) => mudar(state, (pergunta) => comResposta(pergunta))),
   on(Actions.pulouPerguntas, (state, { pulouPerguntas }): PerguntasState => ({

@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { PAUSE } from '@core/failures/patience';
 import type { Pergunta } from '@core/records/entrega';
 import { provideStore } from '@ngrx/store';
+import { CompraApiService } from '@services/store/compra-api.service';
 import { PerguntasApiService } from '@services/store/perguntas-api.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
@@ -23,6 +25,10 @@ function open() {
       loja.providers,
       { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
       { provide: PerguntasApiService, useValue: api },
+      {
+        provide: CompraApiService,
+        useValue: { getPerguntasCompraComResposta: loja.operacao() },
+      },
       { provide: MessageService, useValue: { openSuccessMessage } },
     ],
   });
@@ -58,10 +64,39 @@ describe('the questions of a purchase', () => {
     expect(await shop.respostas()).toEqual(['Sim', undefined, undefined]);
     shop.facade.salvarRespostas(71);
     shop.responder(true);
-    expect(await shop.agora(shop.facade.temRespostas$)).toBe(false);
+    expect(await shop.agora(shop.facade.temRespostas$)).toBe(true);
     const enviados = shop.pedidos().length;
     shop.facade.salvarRespostas(71);
     expect(shop.pedidos()).toHaveLength(enviados);
+  });
+
+  it('are sent until the branch has them, and what was changed meanwhile once more', async () => {
+    vi.useFakeTimers();
+    const shop = open();
+    shop.facade.responderPerguntas({ 1: 'Sim' });
+    shop.facade.salvarRespostas(70);
+    shop.semResposta();
+    shop.facade.limparRespostas();
+    shop.facade.responderPerguntas({ 1: 'Não' });
+    await vi.advanceTimersByTimeAsync(PAUSE);
+    expect(shop.enviado()).toMatchObject([{ resposta: 'Sim' }]);
+    shop.responder(true);
+    shop.facade.salvarRespostas(70);
+    expect(shop.enviado()).toMatchObject([{ resposta: 'Não' }]);
+  });
+
+  it('that were answered on another device are neither open nor sent again', async () => {
+    const shop = open();
+    const leitura = shop.facade.lerPerguntas(70);
+    const [perguntas, respondidas] = [shop.pedido(1), shop.pedido(2)];
+    const aberta = pergunta(1, 'pagamento', true);
+    const resposta = { cliente_pergunta_id: 1, resposta: 'Sim' };
+    shop.responder([aberta], {}, perguntas);
+    shop.responder([{ ...aberta, cliente_pergunta_resposta: resposta }], {}, respondidas);
+    expect(await leitura).toBe(true);
+    expect(await shop.agora(shop.facade.temPerguntaObrigatoriaSemResposta$)).toBe(false);
+    shop.facade.salvarRespostas(70);
+    expect(shop.pedidos()).toHaveLength(3);
   });
 
   it('that come after the order are sent by themselves, and stay answered', async () => {

@@ -45,16 +45,11 @@ it.each([
     false,
   ],
   [
-    'answers that have been sent',
-    [
-      lidas,
-      responder,
-      Actions.responderPerguntasResumo({ respostas: { 2: 'B' }, idCompra: 7 }),
-      Actions.salvarRespostasSuccess({ success: true }),
-    ],
-    [],
+    'answers to the order itself',
+    [lidas, responder, Actions.responderPerguntasResumo({ respostas: { 2: 'B' }, idCompra: 7 })],
+    ['A'],
     ['B'],
-    true,
+    false,
   ],
   [
     'an answer taken back',
