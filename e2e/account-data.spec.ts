@@ -69,7 +69,7 @@ test('an account is to be deleted once, however often that is asked for', async 
   await observacao.fill('Mudei de cidade');
   await page.route('**/clientes/solicitacoes/**', (route) => route.abort(), { times: 1 });
   await enviar.click();
-  await expect(page.getByText('Erro de conexão')).toBeVisible();
+  await expect(page.getByText('a sua solicitação pode ter chegado')).toBeVisible();
   await expect(observacao).toHaveValue('Mudei de cidade');
   await enviar.click();
   await expect(page.getByText('Solicitação enviada!')).toBeVisible();

@@ -38,7 +38,7 @@ test('what a visitor has written stays until the store has taken it', async ({ p
   await escolher(page, 'Assunto*', 'Entregas');
   await page.route('**/painel-mensagens/add', (route) => route.abort(), { times: 1 });
   await enviar(page);
-  await expect(page.getByText('Erro de conexão à Internet')).toBeVisible();
+  await expect(page.getByText('a sua mensagem pode ter chegado')).toBeVisible();
   await expect(texto).toHaveValue('Faltou o troco.');
 
   await store.answer({ path: '/painel-mensagens/add', delay: 500 });

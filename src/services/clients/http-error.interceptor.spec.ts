@@ -10,7 +10,13 @@ import { AppUpdateService } from '../phone/app-update.service';
 import { browserPlugins } from '../phone/browser-plugins';
 import { PhonePlugins } from '../phone/phone-plugins';
 import { ApiService } from './api.service';
-import { aloud, httpErrorInterceptor, namedByAddress, quietly } from './http-error.interceptor';
+import {
+  aloud,
+  httpErrorInterceptor,
+  mayHaveArrived,
+  namedByAddress,
+  quietly,
+} from './http-error.interceptor';
 import { errorOrNoSuccess, WsAnswer, WsService } from './ws.service';
 
 type Call = (api: ApiService, ws: WsService) => Observable<unknown>;
@@ -77,6 +83,20 @@ describe('a failure', () => {
     ['a read that is refused', read, 200, { success: false, error: 'Não' }, []],
     ['a read that was asked for', (api) => read(api).pipe(aloud), 400, { message: 'Não' }, ['Não']],
     ['a change that its caller explains', (api) => change(api).pipe(quietly), 400, null, []],
+    [
+      'a change that can’t be looked up',
+      (api) => change(api).pipe(mayHaveArrived('o pedido')),
+      500,
+      null,
+      ['A loja não respondeu: o pedido pode ter chegado.'],
+    ],
+    [
+      'the same, refused',
+      (api) => change(api).pipe(mayHaveArrived('o pedido')),
+      400,
+      { message: 'Não' },
+      ['Não'],
+    ],
     ['a change refused by the WS API', wsChange, 200, { success: false, message: 'Não' }, ['Não']],
     [
       'the same, explained',

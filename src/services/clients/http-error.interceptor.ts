@@ -8,15 +8,18 @@ import {
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Plataforma } from '@core/enums';
-import { describeFailure, Failure } from '@core/failures/failure';
+import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import { IsApp } from '@core/settings/tokens';
 import { MessageService } from '@ui/message/message.service';
 import { Observable, tap } from 'rxjs';
 import { AppUpdateService } from '../phone/app-update.service';
 import { PhonePlugins } from '../phone/phone-plugins';
 
-/** Whether the customer is told of a failure. With an `id`, a page whose address holds it is left. */
-type Mark = 'quietly' | 'aloud' | { id: number | string };
+/**
+ * Whether the customer is told of a failure. With an `id`, a page whose address holds it is left;
+ * `what` may have arrived although the answer is lost.
+ */
+type Mark = 'quietly' | 'aloud' | { id: number | string } | { what: string };
 
 const marks = new WeakMap<Failure, Mark>();
 
@@ -39,6 +42,12 @@ export const aloud = marking('aloud');
 
 /** Reads what the page's address names: where that is gone, the storefront's not-found page opens. */
 export const namedByAddress = (id: number | string) => marking({ id });
+
+/**
+ * A change that can't be looked up afterwards: a lost answer is no invitation to send it again.
+ * `what` begins in the middle of a sentence.
+ */
+export const mayHaveArrived = (what: string) => marking({ what });
 
 const heldBack = new WeakMap<Failure, () => void>();
 
@@ -91,8 +100,15 @@ export class HttpErrorInterceptor {
   }
 
   private tell(failure: Failure, mark: Mark) {
+    if (mark === 'quietly') return;
     if (mark === 'aloud') this.messageService.openErrorMessage(describeFailure(failure), 2);
-    else if (mark !== 'quietly' && failure.status === 404 && !this.isApp) this.leave(mark.id);
+    else if ('what' in mark) this.tellOfLoss(failure, mark.what);
+    else if (failure.status === 404 && !this.isApp) this.leave(mark.id);
+  }
+
+  private tellOfLoss(failure: Failure, what: string) {
+    if (!semResposta(failure)) return this.tell(failure, 'aloud');
+    this.messageService.openErrorMessage(`A loja não respondeu: ${what} pode ter chegado.`);
   }
 
   /** A login that has ended concerns the customer, whatever was read. */

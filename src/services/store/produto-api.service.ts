@@ -8,7 +8,7 @@ import {
 } from '@core/records/produto';
 import { orNull } from '@core/records/shape';
 import { ApiService } from '../clients/api.service';
-import { namedByAddress } from '../clients/http-error.interceptor';
+import { mayHaveArrived, namedByAddress } from '../clients/http-error.interceptor';
 import { filter, ids, optional, path } from '../clients/path';
 
 @Service()
@@ -225,9 +225,11 @@ export class ProdutoApiService {
 
   /** Asks the branch to sell a product that the customer did not find. */
   solicitarProduto = (filialId: number, solicitacao: SolicitacaoProduto) =>
-    this.api.post(
-      'solicitarProduto',
-      this.api.filialUrl(filialId) + '/produtos/solicitacao/adicionar',
-      solicitacao,
-    );
+    this.api
+      .post(
+        'solicitarProduto',
+        this.api.filialUrl(filialId) + '/produtos/solicitacao/adicionar',
+        solicitacao,
+      )
+      .pipe(mayHaveArrived('a sua sugestão'));
 }

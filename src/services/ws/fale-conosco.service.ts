@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Assunto, MensagemContato } from '@core/records/atendimento';
 import { NEEDED } from '@core/records/shape';
+import { mayHaveArrived } from '../clients/http-error.interceptor';
 import { errorOrNoSuccess, WsAnswer, WsService } from '../clients/ws.service';
 
 @Service()
@@ -15,5 +16,5 @@ export class FaleConoscoService {
   enviarMensagem = (body: MensagemContato) =>
     this.ws
       .post<WsAnswer>('enviarMensagem', '/loja/painel-mensagens/add', body, {})
-      .pipe(this.ws.refuseWhen(errorOrNoSuccess));
+      .pipe(this.ws.refuseWhen(errorOrNoSuccess), mayHaveArrived('a sua mensagem'));
 }

@@ -30,10 +30,11 @@ describe('a change whose answer is lost', () => {
   const add = () => {
     const api = TestBed.inject(ApiService);
     const change$ = api.post('add', '/lists').pipe(map(() => 'made now'));
-    const made$ = api
-      .getData<string[]>('get', '/lists', [''])
-      .pipe(map((names) => (names.includes('Festa') ? 'made before' : undefined)));
-    return firstValueFrom(TestBed.inject(LostAnswers).settle('Festa', change$, made$)).catch(
+    const find = () =>
+      api
+        .getData<string[]>('get', '/lists', [''])
+        .pipe(map((names) => (names.includes('Festa') ? 'made before' : undefined)));
+    return firstValueFrom(TestBed.inject(LostAnswers).settle('Festa', change$, find)).catch(
       ({ status }: HttpErrorResponse) => status,
     );
   };

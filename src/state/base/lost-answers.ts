@@ -6,6 +6,8 @@ import { aloud, holdBack, tellNow } from '@services/clients/http-error.intercept
 import { catchError, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { logoutSuccess } from './logout';
 
+type Find<T> = () => Observable<T | undefined>;
+
 /**
  * For changes that must not be made twice. A lost answer is neither a yes nor a no: the back end is
  * asked how things stand, at once and again before the next try, and that is the answer.
@@ -13,7 +15,7 @@ import { logoutSuccess } from './logout';
 @Service()
 export class LostAnswers {
   /** By what was wanted: how to find what the change has left behind. */
-  private readonly unknown = new Map<string, Observable<unknown>>();
+  private readonly unknown = new Map<string, () => Observable<unknown>>();
 
   constructor() {
     inject(Actions)
@@ -22,26 +24,26 @@ export class LostAnswers {
   }
 
   /**
-   * `made$` gives what the change would have answered, or undefined where it hasn't been made. What it
+   * `find` gives what the change would have answered, or undefined where it hasn't been made. What it
    * compares with is to be read before the change.
    */
-  settle<T>(wish: string, change$: Observable<T>, made$: Observable<T | undefined>): Observable<T> {
-    const former$ = this.unknown.get(wish) as typeof made$ | undefined;
-    return (former$?.pipe(aloud) ?? of(undefined)).pipe(
+  settle<T>(wish: string, change$: Observable<T>, find: Find<T>): Observable<T> {
+    const former = this.unknown.get(wish) as Find<T> | undefined;
+    return (former?.().pipe(aloud) ?? of(undefined)).pipe(
       switchMap((made) => {
         this.unknown.delete(wish);
-        return made === undefined ? this.make(wish, change$, former$ ?? made$) : of(made);
+        return made === undefined ? this.make(wish, change$, former ?? find) : of(made);
       }),
     );
   }
 
-  private make<T>(wish: string, change$: Observable<T>, made$: Observable<T | undefined>) {
+  private make<T>(wish: string, change$: Observable<T>, find: Find<T>) {
     return change$.pipe(
       catchError((failure: Failure) => {
         if (!semResposta(failure)) return throwError(() => failure);
-        this.unknown.set(wish, made$);
+        this.unknown.set(wish, find);
         holdBack(failure);
-        return made$.pipe(
+        return find().pipe(
           catchError(() => of(undefined)),
           switchMap((made) => (made === undefined ? throwError(() => failure) : of(made))),
           tap({ next: () => this.unknown.delete(wish), error: tellNow }),

@@ -1,12 +1,14 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { type Failure, semResposta } from '@core/failures/failure';
+import { OnePress } from '@core/navigation/one-press';
 import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { FieldComponent } from '@ui/field/field.component';
-import { firstValueFrom } from 'rxjs';
+import { catchError, firstValueFrom, map, of } from 'rxjs';
 
 const ENVIADO = {
   title: 'Obrigado pela sua sugestão!',
@@ -43,7 +45,7 @@ const NAO_ENVIADO = {
       <orv-field label="OBSERVAÇÕES">
         <textarea formControlName="observacao" rows="4"></textarea>
       </orv-field>
-      <orv-button [disabled]="loading()">{{ buttonLabel() }}</orv-button>
+      <orv-button [disabled]="envio.isBusy()">{{ buttonLabel() }}</orv-button>
     </form>
   `,
   styles: `
@@ -71,23 +73,19 @@ export class SolicitarProdutoComponent {
     observacao: '',
   });
   protected readonly produto = this.form.controls.produto;
-  protected readonly loading = signal(false);
+  protected readonly envio = new OnePress();
 
   protected async submit() {
     this.form.markAllAsTouched();
     const filial = this.filial();
-    if (this.form.invalid || this.loading() || !filial) return;
-    this.loading.set(true);
-    const isSent = await firstValueFrom(
-      this.produtoFacade.solicitarProduto(filial.id, this.form.getRawValue()),
-    ).then(
-      () => true,
-      () => false,
+    if (this.form.invalid || !filial) return;
+    const pedido$ = this.produtoFacade.solicitarProduto(filial.id, this.form.getRawValue()).pipe(
+      map(() => ENVIADO),
+      catchError((failure: Failure) => of(semResposta(failure) ? null : NAO_ENVIADO)),
     );
-    this.loading.set(false);
-    if (isSent) this.enviada.emit();
-    void this.dialog.perguntar(
-      isSent ? { ...ENVIADO, buttonConfirmText: this.confirmLabel() } : NAO_ENVIADO,
-    );
+    const desfecho = await this.envio.run(() => firstValueFrom(pedido$));
+    if (!desfecho) return;
+    if (desfecho === ENVIADO) this.enviada.emit();
+    void this.dialog.perguntar({ buttonConfirmText: this.confirmLabel(), ...desfecho });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { OnePress } from '@core/navigation/one-press';
 import { LoadStatus } from '@state/base/load-status';
 import { CepFacade, RespostaCep } from '@state/context/cep/cep.facade';
 import type { EnderecoParaSalvar } from '@state/delivery/endereco/endereco.actions';
@@ -60,9 +61,12 @@ export class EditarEnderecoComponent {
   /** The postcode that the branch is being asked about. */
   private readonly cepEmConsulta = signal('');
   protected readonly resposta = signal<RespostaCep>({});
-  private readonly mudando = signal(false);
+  private readonly mudanca = new OnePress();
   protected readonly loading = computed(
-    () => !!this.cepEmConsulta() || this.mudando() || this.enderecosStatus() === LoadStatus.LOADING,
+    () =>
+      !!this.cepEmConsulta() ||
+      this.mudanca.isBusy() ||
+      this.enderecosStatus() === LoadStatus.LOADING,
   );
 
   constructor() {
@@ -80,19 +84,16 @@ export class EditarEnderecoComponent {
   }
 
   protected saveEndereco(endereco: EnderecoParaSalvar) {
-    return this.mudar(this.enderecoFacade.saveEndereco(endereco, this.urlToRedirect()));
+    return this.mudar(() => this.enderecoFacade.saveEndereco(endereco, this.urlToRedirect()));
   }
 
   protected async deleteEndereco() {
     const endereco = this.enderecoSelecionado();
-    if (endereco) await this.mudar(this.enderecoModalService.excluir(endereco.id));
+    if (endereco) await this.mudar(() => this.enderecoModalService.excluir(endereco.id));
   }
 
-  private async mudar(mudanca: Promise<boolean>) {
-    this.mudando.set(true);
-    const feita = await mudanca;
-    // What has been done can't be done again while the page is being left.
-    this.mudando.set(feita);
+  private async mudar(mudanca: () => Promise<boolean>) {
+    const feita = await this.mudanca.run(mudanca);
     if (feita && this.isModalDesktop() && !this.destroyRef.destroyed) this.closeClicked.emit();
   }
 }

@@ -1,16 +1,18 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
+import { accepted } from '@core/failures/accepted';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { OnePress } from '@core/navigation/one-press';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { stillOpen } from '@core/navigation/still-open';
+import { mayHaveArrived } from '@services/clients/http-error.interceptor';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FieldComponent } from '@ui/field/field.component';
 import { textControl } from '@ui/form-fields/form-field';
 import { ModalService } from '@ui/modal/modal.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { firstValueFrom } from 'rxjs';
 import { ModalSolicitacaoExclusaoComponent } from './modal-solicitacao-exclusao.component';
 
 /** Asks the branch to delete the customer's account. */
@@ -30,22 +32,19 @@ export class ExcluirContaComponent {
   /** As the page was opened. */
   protected readonly isDesktop = inject(LayoutUtilsService).isDesktop();
   protected readonly form = new FormGroup({ observacao: textControl() });
-  protected readonly enviando = signal(false);
+  protected readonly envio = new OnePress();
   protected readonly solicitacaoEnviada = signal(false);
 
   protected async submit() {
     const isOpen = stillOpen(this.router);
-    this.enviando.set(true);
-    // A refusal is told in passing, like any failure of a request.
-    const enviada = await firstValueFrom(
-      this.clienteFacade.solicitarExclusao(this.form.getRawValue().observacao),
-    ).then(
-      ({ success }) => success,
-      () => false,
+    const { observacao } = this.form.getRawValue();
+    const enviada = await this.envio.run(() =>
+      accepted(
+        this.clienteFacade.solicitarExclusao(observacao).pipe(mayHaveArrived('a sua solicitação')),
+      ),
     );
-    this.enviando.set(false);
-    this.solicitacaoEnviada.set(enviada);
     if (!enviada) return;
+    this.solicitacaoEnviada.set(true);
     if (!this.isDesktop) this.form.reset();
     else if (isOpen()) {
       await this.modalService.perguntar(ModalSolicitacaoExclusaoComponent, {}, 'fecharModal', {

@@ -1,11 +1,11 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { SeletorDePeso } from '@core/enums';
+import { OnePress } from '@core/navigation/one-press';
 import type { Lista } from '@core/records/lista';
 import { ImagesPath } from '@core/settings/tokens';
 import { LoadStatus } from '@state/base/load-status';
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
-import type { AlteracaoNaLista } from '@state/lists/lista-itens/lista-itens.actions';
 import { ListaItensFacade } from '@state/lists/lista-itens/lista-itens.facade';
 import { ListaFacade } from '@state/lists/lista/lista.facade';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -16,7 +16,7 @@ import { SimpleTextFormComponent } from '@ui/simple-text-form/simple-text-form.c
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import type { ProdutoCard } from '@widgets/product-card/produto-changed-event';
-import { filter, merge } from 'rxjs';
+import { filter, firstValueFrom, merge } from 'rxjs';
 
 /** The customer's lists, old or new, of which one takes the product. */
 @Component({
@@ -37,6 +37,7 @@ export class AddToListContainerComponent {
   private readonly listaItensFacade = inject(ListaItensFacade);
   private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly messageService = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
 
   readonly product = input.required<ProdutoCard>();
   readonly addedToList = output();
@@ -47,50 +48,46 @@ export class AddToListContainerComponent {
   protected readonly status = toSignal(this.listaFacade.statusListas$);
   /** The customer names a new list. */
   protected readonly isNaming = signal(false);
-  /** As it was typed. */
-  protected readonly nome = signal('');
-  /** From a choice until its outcome is known. */
-  protected readonly enviando = signal(false);
-  private escolhida?: number;
+  protected readonly escolha = new OnePress();
   protected readonly imageUrl = `${inject(ImagesPath)}list.svg`;
   protected readonly LoadStatus = LoadStatus;
 
   constructor() {
     this.buscar();
-    const { itemAdicionado$, itemRecusado$ } = this.listaItensFacade;
-    const { criarListaSuccess$, criarListaFailure$ } = this.listaFacade;
-    itemAdicionado$
-      .pipe(filter(this.isEscolha), takeUntilDestroyed())
-      .subscribe(() => this.addedToList.emit());
-    merge(itemRecusado$.pipe(filter(this.isEscolha)), criarListaFailure$)
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.enviando.set(false));
-    criarListaSuccess$.pipe(takeUntilDestroyed()).subscribe((lista) => {
-      this.messageService.openSuccessMessage('Lista criada com sucesso', 1.5);
-      this.isNaming.set(false);
-      this.addProdutoToLista(lista);
-    });
   }
 
   protected buscar() {
     this.listaFacade.getListas();
   }
 
-  protected onListaClick(lista: Lista) {
-    if (!this.enviando()) this.addProdutoToLista(lista);
-  }
+  protected readonly criarLista = async (nome: string) => {
+    const lista = await this.listaFacade.criarLista({ nome });
+    if (!lista || this.destroyRef.destroyed) return false;
+    this.messageService.openSuccessMessage('Lista criada com sucesso', 1.5);
+    this.isNaming.set(false);
+    void this.onListaClick(lista);
+    return true;
+  };
 
-  protected onNovaListaClick(nome: string) {
-    this.nome.set(nome);
-    this.enviando.set(true);
-    this.listaFacade.criarLista({ nome });
+  protected onListaClick(lista: Lista) {
+    return this.escolha.run(() => this.addProdutoToLista(lista));
   }
 
   /** The list holds one of it then, however many it had. */
-  private addProdutoToLista({ lista_id }: Lista) {
+  private async addProdutoToLista({ lista_id }: Lista) {
     const product = this.product();
-    this.escolhida = lista_id;
-    this.enviando.set(true);
+    const { itemAdicionado$, itemRecusado$ } = this.listaItensFacade;
+    const resposta = firstValueFrom(
+      merge(itemAdicionado$, itemRecusado$).pipe(
+        // Changes from other pages may still be on their way.
+        filter(
+          ({ alteracao }) =>
+            alteracao.listaId === lista_id && alteracao.produto_id === product.produto_id,
+        ),
+        takeUntilDestroyed(this.destroyRef),
+      ),
+      { defaultValue: null },
+    );
     this.listaItensFacade.editItemLista(
       product.produto_id,
       1,
@@ -98,9 +95,7 @@ export class AddToListContainerComponent {
       product.seletor_medida_id || SeletorDePeso.UNIDADE,
     );
     this.analyticsFacade.addMinhaLista(product);
+    const recebida = await resposta;
+    if (recebida && !('error' in recebida)) this.addedToList.emit();
   }
-
-  /** Changes from other pages may still be on their way. */
-  private readonly isEscolha = ({ alteracao }: { alteracao: AlteracaoNaLista }) =>
-    alteracao.listaId === this.escolhida && alteracao.produto_id === this.product().produto_id;
 }

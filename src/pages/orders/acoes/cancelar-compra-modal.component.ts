@@ -1,12 +1,11 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { OnePress } from '@core/navigation/one-press';
 import type { Compra } from '@core/records/compra';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { FieldComponent } from '@ui/field/field.component';
 import { AutofocusDirective } from '@ui/simple-text-form/autofocus.directive';
-import { filter, firstValueFrom, map, merge } from 'rxjs';
 
 /** Asks why an order is to be cancelled, and cancels it. A refusal leaves the reason where it is. */
 @Component({
@@ -26,7 +25,7 @@ import { filter, firstValueFrom, map, merge } from 'rxjs';
         }
       </orv-field>
       <div class="orv-modal-buttons">
-        <orv-button [disabled]="form.invalid || isEnviando()">Confirmar</orv-button>
+        <orv-button [disabled]="form.invalid || envio.isBusy()">Confirmar</orv-button>
       </div>
     </form>
   `,
@@ -48,36 +47,18 @@ export class CancelarCompraModalComponent {
   /** The order is cancelled; with the reason. */
   readonly confirmarCancelamento = output<string>();
 
-  protected readonly isEnviando = signal(false);
+  protected readonly envio = new OnePress();
   protected readonly form = new FormGroup({
     observacao: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
 
   protected async onSubmit() {
-    if (this.form.invalid || this.isEnviando()) return;
-    this.isEnviando.set(true);
+    if (this.form.invalid) return;
     const { observacao } = this.form.getRawValue();
-    if (await this.cancelar(observacao)) this.confirmarCancelamento.emit(observacao);
-    this.isEnviando.set(false);
-  }
-
-  /** Nobody waits for the answer once the form is closed. */
-  private cancelar(observacao: string): Promise<boolean> {
     const { id, compra_status_id } = this.compra();
-    const resposta = firstValueFrom(
-      merge(
-        this.compraFacade.cancelarCompraSuccess$.pipe(map((resposta) => [resposta, true] as const)),
-        this.compraFacade.cancelarCompraFailure$.pipe(
-          map((resposta) => [resposta, false] as const),
-        ),
-      ).pipe(
-        filter(([{ compraId }]) => compraId === id),
-        map(([, foiAceito]) => foiAceito),
-        takeUntilDestroyed(this.destroyRef),
-      ),
-      { defaultValue: false },
+    const foiCancelada = await this.envio.run(() =>
+      this.compraFacade.cancelarCompra(id, compra_status_id, observacao),
     );
-    this.compraFacade.cancelarCompra(id, compra_status_id, observacao);
-    return resposta;
+    if (foiCancelada && !this.destroyRef.destroyed) this.confirmarCancelamento.emit(observacao);
   }
 }

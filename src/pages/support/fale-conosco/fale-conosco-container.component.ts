@@ -10,7 +10,9 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { accepted } from '@core/failures/accepted';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { OnePress } from '@core/navigation/one-press';
 import { stillOpen } from '@core/navigation/still-open';
 import type { MensagemContato } from '@core/records/atendimento';
 import { ENVIRONMENT } from '@core/settings/environment';
@@ -23,7 +25,6 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { firstValueFrom } from 'rxjs';
 import { contatos, relacionamentoCliente } from './contatos';
 import { FaleConoscoComponent } from './fale-conosco.component';
 import { FaleConoscoFacade } from './fale-conosco.facade';
@@ -45,7 +46,7 @@ const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
       [usuarioLogado]="!!cliente()"
       [loading]="carregando()"
       [falhou]="status() === LoadStatus.ERROR"
-      [enviando]="enviando()"
+      [enviando]="envio.isBusy()"
       [isDesktop]="layoutUtils.isDesktop()"
       (tabChange)="onTabChange($event)"
       (sendMessage)="onSendMessage($event)"
@@ -107,7 +108,7 @@ export class FaleConoscoContainerComponent {
     const conhecido = cliente === null || (!!cliente && this.comprasProntas());
     return !conhecido || this.status() !== LoadStatus.SUCCESS;
   });
-  protected readonly enviando = signal(false);
+  protected readonly envio = new OnePress();
   private readonly view = viewChild.required(FaleConoscoComponent);
 
   constructor() {
@@ -126,16 +127,10 @@ export class FaleConoscoContainerComponent {
 
   protected async onSendMessage(digitada: MensagemDigitada) {
     const isOpen = stillOpen(this.router);
-    this.enviando.set(true);
-    // A failure is told in passing; what was typed stays.
-    const enviada = await firstValueFrom(
-      this.facade.enviarMensagem(this.comRemetente(digitada)),
-    ).then(
-      () => true,
-      () => false,
+    const foiEnviada = await this.envio.run(() =>
+      accepted(this.facade.enviarMensagem(this.comRemetente(digitada))),
     );
-    this.enviando.set(false);
-    if (!enviada) return;
+    if (!foiEnviada) return;
     this.view().limparForm();
     if (!isOpen()) return this.messageService.openSuccessMessage(ENVIADA);
     const resposta = await this.dialogService.perguntar({

@@ -8,26 +8,15 @@ import type { Endereco, NovoEndereco } from '@core/records/cliente';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
-import { aloud } from '@services/clients/http-error.interceptor';
 import { ClienteApiService } from '@services/store/cliente-api.service';
 import { answer } from '@state/base/ask';
+import { LostAnswers } from '@state/base/lost-answers';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
-import {
-  filter,
-  map,
-  merge,
-  mergeMap,
-  Observable,
-  of,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { filter, map, merge, mergeMap, Observable, switchMap, take, takeUntil, tap } from 'rxjs';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoFacade } from './endereco.facade';
 import { EnderecoSelectors } from './endereco.selectors';
@@ -46,9 +35,7 @@ export class EnderecoEffects {
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
   private readonly stepBack = inject(StepBackService);
-
-  /** The last change has stayed without an answer. */
-  private incerto = false;
+  private readonly lostAnswers = inject(LostAnswers);
 
   /** Addresses that arrive after it are nobody's. */
   private readonly logout$ = this.actions$.pipe(ofType(ClienteActions.logoutSuccess));
@@ -97,8 +84,11 @@ export class EnderecoEffects {
               ? this.api
                   .editEnderecoCliente(id, endereco)
                   .pipe(saved('Endereço atualizado com sucesso', urlToRedirect))
-              : this.mudar(this.api.addEnderecoCliente(id, endereco), (enderecos) =>
-                  enderecos.find((outro) => isSame(outro, endereco)),
+              : this.mudar(
+                  `criar ${assinatura(endereco)}`,
+                  this.api.addEnderecoCliente(id, endereco),
+                  (enderecos) =>
+                    enderecos.find((outro) => assinatura(outro) === assinatura(endereco)),
                 ).pipe(saved('Endereço cadastrado com sucesso', urlToRedirect)),
           ),
         ),
@@ -110,8 +100,9 @@ export class EnderecoEffects {
     this.actions$.pipe(
       answer(EnderecoActions.deleteEndereco, ({ enderecoId }) =>
         this.mudar(
+          `excluir ${enderecoId}`,
           this.api.deleteEnderecoCliente(enderecoId),
-          (enderecos) => !enderecos.some(({ id }) => id === enderecoId),
+          (enderecos) => enderecos.every(({ id }) => id !== enderecoId) || undefined,
         ).pipe(
           mapResponse({
             next: (success) =>
@@ -180,20 +171,14 @@ export class EnderecoEffects {
     { dispatch: false },
   );
 
-  /**
-   * A change that has stayed without an answer may have been made all the same: before the next one
-   * the list is looked at, so that nothing is stored twice.
-   */
-  private mudar<T>(mudanca$: Observable<T>, feita: (enderecos: Endereco[]) => T | undefined) {
-    const antes$ = this.incerto
-      ? this.api.getEnderecosCliente().pipe(aloud, map(feita))
-      : of(undefined);
-    return antes$.pipe(
-      switchMap((resultado) => {
-        this.incerto = false;
-        return resultado ? of(resultado) : mudanca$;
-      }),
-      tap({ error: (failure: Failure) => (this.incerto ||= semResposta(failure)) }),
+  /** `feita` finds in the customer's addresses what the change has left behind, if it was made. */
+  private mudar<T>(
+    desejo: string,
+    mudanca$: Observable<T>,
+    feita: (enderecos: Endereco[]) => T | undefined,
+  ) {
+    return this.lostAnswers.settle(desejo, mudanca$, () =>
+      this.api.getEnderecosCliente().pipe(map(feita)),
     );
   }
 }
@@ -201,9 +186,9 @@ export class EnderecoEffects {
 const isStored = (endereco: EnderecoParaSalvar): endereco is NovoEndereco & Pick<Endereco, 'id'> =>
   endereco.id != null;
 
-/** By what tells one address from another: the branch may write the rest in its own way. */
-const isSame = (a: EnderecoParaSalvar, b: EnderecoParaSalvar) =>
-  (['cep', 'numero', 'complemento', 'titulo'] as const).every((name) => a[name] === b[name]);
+/** What tells one address from another: the branch may write the rest in its own way. */
+const assinatura = ({ cep, numero, complemento, titulo }: EnderecoParaSalvar) =>
+  [cep, numero, complemento, titulo].join();
 
 const saved = (message: string, urlToRedirect?: string) =>
   mapResponse({

@@ -2,16 +2,20 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { describeFailure, type Failure, isDesconhecido, semResposta } from '@core/failures/failure';
 import { StepBackService } from '@core/navigation/step-back.service';
+import type { Lista } from '@core/records/lista';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
+import { Store } from '@ngrx/store';
 import { ListaApiService } from '@services/store/lista-api.service';
+import { answer } from '@state/base/ask';
 import { loadFor } from '@state/base/load-for';
-import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
-import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
+import { LostAnswers } from '@state/base/lost-answers';
+import { Centro, centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
 import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { MessageService } from '@ui/message/message.service';
-import { filter, forkJoin, map, mergeMap, takeUntil, tap } from 'rxjs';
+import { filter, forkJoin, map, Observable, switchMap, take, tap } from 'rxjs';
 import { ListaActions } from './lista.actions';
+import { ListaSelectors } from './lista.selectors';
 
 /** Where a list's own pages begin: "/minhas-listas/detalhes/7", in the account's frame or not. */
 const DETALHES = /^(.*\/minhas-listas)\/detalhes\/(\d+)/;
@@ -20,6 +24,8 @@ const DETALHES = /^(.*\/minhas-listas)\/detalhes\/(\d+)/;
 export class ListaEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(ListaApiService);
+  private readonly lostAnswers = inject(LostAnswers);
+  private readonly listas = inject(Store).selectSignal(ListaSelectors.getListasArray);
   private readonly router = inject(Router);
   private readonly stepBack = inject(StepBackService);
   private readonly messageService = inject(MessageService);
@@ -66,31 +72,38 @@ export class ListaEffects {
 
   readonly criarLista$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(ListaActions.criarLista),
-      withLatestWhenReady(this.centro$),
-      mergeMap(([{ novaLista }, centro]) =>
-        this.api.criarLista(...centro, novaLista).pipe(
+      answer(ListaActions.criarLista, ({ novaLista }) => {
+        const conhecidas = this.listas().map(({ lista_id }) => lista_id);
+        return this.mudar(
+          `criar ${novaLista.nome}`,
+          (centro) => this.api.criarLista(...centro, novaLista).pipe(map(({ data }) => data)),
+          (listas) =>
+            listas.find(
+              ({ lista_id, nome }) => nome === novaLista.nome && !conhecidas.includes(lista_id),
+            ),
+        ).pipe(
           mapResponse({
-            next: ({ data }) => ListaActions.criarListaSuccess({ lista: data }),
+            next: (lista) => ListaActions.criarListaSuccess({ lista }),
             error: (error: Failure) => ListaActions.criarListaFailure({ error }),
           }),
-          takeUntil(this.saidaDoCliente$),
-        ),
-      ),
+        );
+      }),
     ),
   );
 
   readonly editarLista$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(ListaActions.editarLista),
-      withLatestWhenReady(this.centro$),
-      mergeMap(([{ lista }, centro]) =>
-        this.api.editarLista(...centro, lista).pipe(
+      answer(ListaActions.editarLista, ({ lista }) =>
+        this.mudar(
+          `editar ${lista.lista_id} ${lista.nome}`,
+          (centro) => this.api.editarLista(...centro, lista).pipe(map(({ data }) => data)),
+          (listas) =>
+            listas.find(({ lista_id, nome }) => lista_id === lista.lista_id && nome === lista.nome),
+        ).pipe(
           mapResponse({
-            next: ({ data }) => ListaActions.editarListaSuccess({ lista: data }),
+            next: (lista) => ListaActions.editarListaSuccess({ lista }),
             error: (error: Failure) => ListaActions.editarListaFailure({ error }),
           }),
-          takeUntil(this.saidaDoCliente$),
         ),
       ),
     ),
@@ -98,15 +111,16 @@ export class ListaEffects {
 
   readonly excluirLista$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(ListaActions.excluirLista),
-      withLatestWhenReady(this.centro$),
-      mergeMap(([{ listaId }, [filialId]]) =>
-        this.api.excluirLista(filialId, listaId).pipe(
+      answer(ListaActions.excluirLista, ({ listaId }) =>
+        this.mudar(
+          `excluir ${listaId}`,
+          ([filialId]) => this.api.excluirLista(filialId, listaId).pipe(map(() => true)),
+          (listas) => listas.every(({ lista_id }) => lista_id !== listaId) || undefined,
+        ).pipe(
           mapResponse({
             next: () => ListaActions.excluirListaSuccess({ listaId }),
             error: (error: Failure) => ListaActions.excluirListaFailure({ error }),
           }),
-          takeUntil(this.saidaDoCliente$),
         ),
       ),
     ),
@@ -153,6 +167,22 @@ export class ListaEffects {
       ),
     { dispatch: false },
   );
+
+  /** `feita` finds in the customer's own lists what the change has left behind, if it was made. */
+  private mudar<T>(
+    desejo: string,
+    mudanca: (centro: Centro) => Observable<T>,
+    feita: (listas: Lista[]) => T | undefined,
+  ): Observable<T> {
+    return this.centro$.pipe(
+      take(1),
+      switchMap((centro) =>
+        this.lostAnswers.settle(desejo, mudanca(centro), () =>
+          this.api.getMinhasListas(...centro).pipe(map(({ data }) => feita(data))),
+        ),
+      ),
+    );
+  }
 
   /** The page of a list that is no more makes room for the lists, if it is still open. */
   private sairDaLista(listaId: number): boolean {

@@ -5,6 +5,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { ListaApiService } from '@services/store/lista-api.service';
 import { ListaWsService } from '@services/ws/lista-ws.service';
+import { ask } from '@state/base/ask';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { map } from 'rxjs';
 import { ListaActions } from './lista.actions';
@@ -34,7 +35,6 @@ export class ListaFacade {
     ofType(ListaActions.criarListaSuccess),
     map(({ lista }) => lista),
   );
-  readonly criarListaFailure$ = this.actions$.pipe(ofType(ListaActions.criarListaFailure));
 
   getListas() {
     this.store.dispatch(ListaActions.loadListas());
@@ -44,13 +44,18 @@ export class ListaFacade {
     this.store.dispatch(ListaActions.getLista({ listaId }));
   }
 
-  criarLista(novaLista: Pick<Lista, 'nome'>) {
-    this.store.dispatch(ListaActions.criarLista({ novaLista }));
+  /** Answers nothing when there is no new list. */
+  async criarLista(novaLista: Pick<Lista, 'nome'>): Promise<Lista | undefined> {
+    const comando = ListaActions.criarLista({ novaLista });
+    const { answer } = await ask(this.store, comando, ListaActions.criarListaSuccess);
+    return answer?.lista;
   }
 
-  /** `lista` has its new name already. */
-  editarLista(lista: Lista) {
-    this.store.dispatch(ListaActions.editarLista({ lista }));
+  /** `lista` has its new name already. Tells whether it is stored. */
+  async editarLista(lista: Lista): Promise<boolean> {
+    const comando = ListaActions.editarLista({ lista });
+    const { answer } = await ask(this.store, comando, ListaActions.editarListaSuccess);
+    return !!answer;
   }
 
   selecionarLista(listaId: number) {

@@ -8,8 +8,10 @@ import { mapResponse } from '@ngrx/operators';
 import { Action, ActionCreator, Store } from '@ngrx/store';
 import { mapData } from '@services/clients/api.service';
 import { CompraApiService } from '@services/store/compra-api.service';
+import { answer } from '@state/base/ask';
 import { failAndPause } from '@state/base/fail-and-pause';
 import { loadFor } from '@state/base/load-for';
+import { LostAnswers } from '@state/base/lost-answers';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
@@ -30,6 +32,7 @@ import {
   Observable,
   of,
   switchMap,
+  take,
   takeUntil,
   tap,
 } from 'rxjs';
@@ -40,10 +43,14 @@ const { getPerguntasCompraComRespostaSuccess, getPerguntasCompraComRespostaFailu
   CompraActions;
 const { cancelarCompraSuccess, cancelarCompraFailure } = CompraActions;
 
+/** Where the back end's own words have been lost. */
+const CANCELADA = 'Compra cancelada com sucesso!';
+
 @Service()
 export class CompraEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(CompraApiService);
+  private readonly lostAnswers = inject(LostAnswers);
   private readonly filialId$ = inject(FilialFacade).filialId$;
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly bucketsService = inject(BucketsService);
@@ -177,11 +184,24 @@ export class CompraEffects {
 
   readonly cancelarCompra$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CompraActions.cancelarCompra),
-      withLatestWhenReady(this.filialId$),
-      mergeMap(([{ compraId, compra_status_id, observacao }, filialId]) =>
-        this.api.cancelarCompra(filialId, compraId, observacao).pipe(
-          tap(({ data }) => this.messageService.openSuccessMessage(data, 2)),
+      answer(CompraActions.cancelarCompra, ({ compraId, compra_status_id, observacao }) =>
+        this.filialId$.pipe(
+          take(1),
+          switchMap((filialId) =>
+            this.lostAnswers.settle(
+              `cancelar ${compraId}`,
+              this.api.cancelarCompra(filialId, compraId, observacao).pipe(map(({ data }) => data)),
+              () =>
+                this.api
+                  .getCompra(filialId, compraId)
+                  .pipe(
+                    map(({ data }) =>
+                      data.compra_status_id === CompraStatus.CANCELADA ? CANCELADA : undefined,
+                    ),
+                  ),
+            ),
+          ),
+          tap((mensagem) => this.messageService.openSuccessMessage(mensagem, 2)),
           mapResponse({
             next: () => cancelarCompraSuccess({ compraId, compra_status_id }),
             error: (error: Failure) => cancelarCompraFailure({ compraId, error }),

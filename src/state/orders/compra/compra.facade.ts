@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { CompraStatus } from '@core/enums';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { ask } from '@state/base/ask';
 import { CompraActions } from './compra.actions';
 import { CompraSelectors as selectors } from './compra.selectors';
 
@@ -50,9 +51,6 @@ export class CompraFacade {
   readonly getTrocaDevolucaoFailure$ = this.actions$.pipe(
     ofType(CompraActions.getTrocaDevolucaoFailure),
   );
-  /** The answer to a cancellation names its order. */
-  readonly cancelarCompraSuccess$ = this.actions$.pipe(ofType(CompraActions.cancelarCompraSuccess));
-  readonly cancelarCompraFailure$ = this.actions$.pipe(ofType(CompraActions.cancelarCompraFailure));
 
   /** From the first page. */
   getCompras() {
@@ -94,8 +92,15 @@ export class CompraFacade {
     this.store.dispatch(CompraActions.getPerguntasCompraComResposta({ compraId }));
   }
 
-  cancelarCompra(compraId: number, compra_status_id: CompraStatus, observacao: string) {
-    this.store.dispatch(CompraActions.cancelarCompra({ compraId, compra_status_id, observacao }));
+  /** Tells whether the order is cancelled. */
+  async cancelarCompra(
+    compraId: number,
+    compra_status_id: CompraStatus,
+    observacao: string,
+  ): Promise<boolean> {
+    const comando = CompraActions.cancelarCompra({ compraId, compra_status_id, observacao });
+    const { answer } = await ask(this.store, comando, CompraActions.cancelarCompraSuccess);
+    return !!answer;
   }
 
   /** Puts the products of an order into the cart, and tells the customer how that ends. */

@@ -1,5 +1,6 @@
-import { Component, input, output, signal } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { OnePress } from '@core/navigation/one-press';
 import { ButtonComponent } from '@ui/button/button.component';
 import { ClassificacaoComponent } from '@ui/classificacao/classificacao.component';
 import { FieldComponent } from '@ui/field/field.component';
@@ -41,7 +42,7 @@ export const novaAvaliacao = () =>
       <orv-field message="Campo obrigatório" [error]="comentario.touched && comentario.invalid">
         <input formControlName="comentario" placeholder="Comentário" aria-label="Comentário" />
       </orv-field>
-      <orv-button [disabled]="enviando()">Enviar avaliação</orv-button>
+      <orv-button [disabled]="envio.isBusy()">Enviar avaliação</orv-button>
     </form>
   `,
   styles: `
@@ -61,20 +62,15 @@ export class AvaliarProdutoComponent {
 
   readonly enviada = output();
 
-  protected readonly enviando = signal(false);
+  protected readonly envio = new OnePress();
 
   protected async enviarAvaliacao() {
     const form = this.form();
     form.markAllAsTouched();
-    if (form.invalid || this.enviando()) return;
-    const { comentario, classificacao } = form.getRawValue();
-    this.enviando.set(true);
-    const isAceita = await this.enviar()({
-      descricao: comentario,
-      avaliacao: String(classificacao),
-    });
-    this.enviando.set(false);
-    if (!isAceita) return;
+    if (form.invalid) return;
+    const { comentario: descricao, classificacao } = form.getRawValue();
+    const avaliacao = { descricao, avaliacao: String(classificacao) };
+    if (!(await this.envio.run(() => this.enviar()(avaliacao)))) return;
     form.reset();
     this.enviada.emit();
   }
