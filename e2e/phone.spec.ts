@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { ANA, login } from './cart';
 import { insidePhone } from './phone-shell';
 import { expect, test } from './test';
 
@@ -28,4 +29,20 @@ test('an iPhone keeps clock and gestures to itself, and no page leaves their roo
   await page.getByRole('button', { name: 'Ler código de barras ou QR code' }).click();
   await expect.poll(() => phone.calls()).toContain('BarcodeScanner.startScan');
   expect((await box(page.getByRole('heading', { name: 'Leitor' }))).y).toBe(title.y);
+});
+
+test('an iPhone’s login by face is that of whoever has asked for it last', async ({ page }) => {
+  await insidePhone(page, 'ios');
+  const user = page.getByLabel('Email, CPF ou CNPJ');
+  await page.goto('/login');
+  for (const customer of [ANA, 'mercearia@loja.localhost']) {
+    await login(page, customer);
+    await page.getByRole('button', { name: 'Sim', exact: true }).click();
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'Sair' }).click();
+    await page.getByRole('button', { name: 'Sim, deslogar minha conta' }).click();
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'Já tenho uma conta' }).click();
+    await expect(user).toHaveValue(customer);
+  }
 });

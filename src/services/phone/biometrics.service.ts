@@ -65,9 +65,11 @@ export class BiometricsService {
 
   /** Takes the place of the pair stored before. */
   setCredentials(username: string, password: string) {
-    return this.done(() =>
-      this.biometrics.setCredentials({ ...this.server(), username, password }),
-    );
+    return this.done(async () => {
+      // An iPhone would keep a pair for each user name, and answer with any of them.
+      await this.biometrics.deleteCredentials(this.server());
+      await this.biometrics.setCredentials({ ...this.server(), username, password });
+    });
   }
 
   deleteCredentials() {
