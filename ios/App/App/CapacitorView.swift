@@ -10,6 +10,13 @@ public struct CapacitorView: UIViewControllerRepresentable {
 }
 
 private final class ShopViewController: CAPBridgeViewController {
+    // That page is for Android's old browsers; here it would come after each link that leads out.
+    override func instanceDescriptor() -> InstanceDescriptor {
+        let descriptor = super.instanceDescriptor()
+        descriptor.errorPath = nil
+        return descriptor
+    }
+
     // A finger from the left edge leads back, as everywhere on the phone.
     override func capacitorDidLoad() {
         webView?.allowsBackForwardNavigationGestures = true

@@ -1,4 +1,5 @@
-import { inject, Service } from '@angular/core';
+import { effect, inject, Service } from '@angular/core';
+import type { SystemBarsStyle } from '@capacitor/core';
 import { Platform } from '@ionic/angular/common';
 import { AppUpdateService } from '@services/phone/app-update.service';
 import { BackButtonService } from '@services/phone/back-button.service';
@@ -8,6 +9,7 @@ import { PushNotificationService } from '@services/phone/push-notification.servi
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { AplicativoFacade } from '@state/context/aplicativo/aplicativo.facade';
+import { ThemeService } from '@ui/theme/theme.service';
 import { combineLatest } from 'rxjs';
 import { DeepLinkService } from './deep-link.service';
 
@@ -16,6 +18,7 @@ import { DeepLinkService } from './deep-link.service';
 export class PhoneStartupService {
   private readonly plugins = inject(PhonePlugins);
   private readonly platform = inject(Platform);
+  private readonly themeService = inject(ThemeService);
   private readonly deepLinkService = inject(DeepLinkService);
   private readonly backButtonService = inject(BackButtonService);
   private readonly pushNotificationService = inject(PushNotificationService);
@@ -24,6 +27,10 @@ export class PhoneStartupService {
   private readonly aplicativoFacade = inject(AplicativoFacade);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
+
+  constructor() {
+    effect(() => this.dressSystemBars());
+  }
 
   start() {
     this.deepLinkService.listen();
@@ -34,6 +41,14 @@ export class PhoneStartupService {
     void this.pushNotificationService.initialize();
     this.demandUpdate();
     this.readCartAfterBrowser();
+  }
+
+  /** Clock and battery stand on the theme's ground, whatever the phone's own mode. */
+  private dressSystemBars() {
+    const ground = this.themeService.theme.color.appBackground.main || '#FFFFFF';
+    const isLight = this.themeService.contrastColor(ground) === '#000000';
+    const style = (isLight ? 'LIGHT' : 'DARK') as SystemBarsStyle;
+    void this.plugins.systemBars.setStyle({ style });
   }
 
   private demandUpdate() {

@@ -5,6 +5,13 @@ import type { PhonePlugins } from './phone-plugins';
 const nothing = async () => undefined;
 const neverHeard = async () => ({ remove: nothing });
 
+export const noPush: PhonePlugins['push'] = {
+  addListener: neverHeard,
+  checkPermissions: async () => ({ receive: 'denied' }),
+  register: nothing,
+  requestPermissions: async () => ({ receive: 'denied' }),
+};
+
 /** A browser knows its own connection and opens windows; all else is not available. */
 export function browserPlugins(): PhonePlugins {
   return {
@@ -46,12 +53,7 @@ export function browserPlugins(): PhonePlugins {
       removeAllListeners: nothing,
     },
     network: browserNetwork(),
-    push: {
-      addListener: neverHeard,
-      checkPermissions: async () => ({ receive: 'denied' }),
-      register: nothing,
-      requestPermissions: async () => ({ receive: 'denied' }),
-    },
+    push: noPush,
     scanner: {
       addListener: neverHeard,
       checkPermissions: async () => ({ camera: 'denied' }),
@@ -65,6 +67,7 @@ export function browserPlugins(): PhonePlugins {
     share: { share: async () => ({}) },
     splashScreen: { hide: nothing },
     swipeBack: { allow: nothing },
+    systemBars: { setStyle: nothing },
   };
 }
 

@@ -2,6 +2,7 @@ import { InjectionToken } from '@angular/core';
 import type { AppPlugin } from '@capacitor/app';
 import type { AppLauncherPlugin } from '@capacitor/app-launcher';
 import type { BrowserPlugin } from '@capacitor/browser';
+import type { SystemBars } from '@capacitor/core';
 import type { NetworkPlugin } from '@capacitor/network';
 import type { PushNotificationsPlugin } from '@capacitor/push-notifications';
 import type { SharePlugin } from '@capacitor/share';
@@ -42,6 +43,7 @@ export interface PhonePlugins {
   share: Pick<SharePlugin, 'share'>;
   splashScreen: Pick<SplashScreenPlugin, 'hide'>;
   swipeBack: SwipeBackPlugin;
+  systemBars: Pick<typeof SystemBars, 'setStyle'>;
 }
 
 /** The shop's own, in the shell of those phones where a finger from the left edge leads back. */
@@ -78,6 +80,7 @@ function shellPlugins(platform: Plataforma): PhonePlugins {
     share: late('share'),
     splashScreen: late('splashScreen'),
     swipeBack: late('swipeBack'),
+    systemBars: late('systemBars'),
   };
 }
 
