@@ -17,11 +17,13 @@ describe('the back button of the phone', () => {
     [['dialog', 'modal'], '/home', 'close the dialog'],
     [['modal', 'page'], '/home', 'close the modal'],
     [['page'], '/cadastrar', 'close the page'],
+    [['cover'], '/ofertas', 'do nothing'],
     [[], '/home?cd=2', 'leave the app'],
     [[], '/loja', 'leave the app'],
     [[], '/entrega-retirada', 'ask the screen'],
     [[], '/entrega-retirada/1', 'step back'],
   ])('with %j open on %s: %s', (open, url, expected) => {
+    document.body.innerHTML = open.includes('cover') ? '<p class="orv-container" inert></p>' : '';
     const done: string[] = [];
     const does = (what: string) => () => void done.push(what);
     const events = pluginEvents();
@@ -56,6 +58,6 @@ describe('the back button of the phone', () => {
     service.registerListener();
 
     events.send('backButton');
-    expect(done).toEqual([expected]);
+    expect(done.length ? done : ['do nothing']).toEqual([expected]);
   });
 });

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { inject, Service } from '@angular/core';
+import { DOCUMENT, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ModalService } from '@ui/modal/modal.service';
@@ -20,6 +20,7 @@ export class BackButtonService {
   private readonly dialogService = inject(DialogService);
   private readonly pageService = inject(PageService);
   private readonly codeScannerService = inject(CodeScannerService);
+  private readonly document = inject(DOCUMENT);
   private readonly routeHandler = new Map<string, () => void>();
 
   registerListener() {
@@ -33,9 +34,15 @@ export class BackButtonService {
     else if (this.dialogService.isOpened()) this.dialogService.clearIfAllowed();
     else if (this.modalService.isOpened()) this.modalService.clearIfAllowed();
     else if (this.pageService.isOpened()) this.pageService.closePage();
+    else if (this.isCovered()) return;
     else if (HOME_SCREENS.includes(path)) void this.app.exitApp();
     else if (this.routeHandler.has(path)) this.routeHandler.get(path)?.();
     else this.location.back();
+  }
+
+  /** While the shop is loading or offline, no press leads to another page. */
+  private isCovered() {
+    return !!this.document.querySelector('.orv-container[inert]');
   }
 
   /** Without the query. */

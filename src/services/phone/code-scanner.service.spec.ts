@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { eventually } from '../../testing/eventually';
 import { pluginEvents } from '../../testing/plugin-events';
@@ -26,6 +27,7 @@ describe('CodeScannerService', () => {
     };
     TestBed.configureTestingModule({
       providers: [
+        provideRouter([]),
         { provide: PhonePlugins, useValue: { ...plugins, scanner } },
         { provide: DialogService, useValue: { perguntar } },
       ],
@@ -38,6 +40,7 @@ describe('CodeScannerService', () => {
   it.each([
     ['a code', () => events.send('barcodesScanned', { barcodes: [{ rawValue: '789' }] }), '789'],
     ['the back button', () => void service.exitScan(), undefined],
+    ['a link', () => void TestBed.inject(Router).navigateByUrl('/'), undefined],
     ['a failure of the camera', () => events.send('scanError', { message: 'broken' }), 'broken'],
   ])('shows the shop again after %s', async (_, happens, expected) => {
     const read = service.scanBarcode().catch((error: Error) => error.message);

@@ -1,4 +1,5 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import type { BarcodeFormat } from '@capacitor-mlkit/barcode-scanning';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { PhonePlugins } from './phone-plugins';
@@ -14,6 +15,7 @@ const QR_CODES = ['QR_CODE'] as BarcodeFormat[];
 export class CodeScannerService {
   private readonly scanner = inject(PhonePlugins).scanner;
   private readonly dialogService = inject(DialogService);
+  private readonly router = inject(Router);
   private readonly body = inject(DOCUMENT).body;
   /** Ends the scan under way with nothing read. */
   private giveUp?: () => void;
@@ -65,9 +67,12 @@ export class CodeScannerService {
   private async scan(formats: BarcodeFormat[]) {
     await this.prepareScan();
     if (!this.isScanning()) return undefined;
+    // A link or a notification opens its page in place of the scanner.
+    const opened = this.router.events.subscribe(() => this.giveUp?.());
     try {
       return await this.read(formats);
     } finally {
+      opened.unsubscribe();
       await this.exitScan();
     }
   }

@@ -47,7 +47,6 @@ describe('PushNotificationService', () => {
     vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
     const service = TestBed.inject(PushNotificationService);
     await service.initialize();
-    return service;
   }
 
   const opened = () =>
@@ -89,9 +88,9 @@ describe('PushNotificationService', () => {
   });
 
   it('tells the server of a new address once a branch is known, and of the same one never', async () => {
-    const service = await start(Plataforma.ANDROID);
+    await start(Plataforma.ANDROID);
+    TestBed.inject(ClienteTokenService).setToken('token');
     events.send('registration', { value: 'abc' });
-    service.registrarDispositivo();
     TestBed.tick();
     expect(sent.saveToken).not.toHaveBeenCalled();
 

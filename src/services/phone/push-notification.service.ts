@@ -105,6 +105,7 @@ export class PushNotificationService {
       )
       .subscribe();
     this.saveNotificationToken(token);
+    if (this.clienteTokenService.getToken()) this.registrarDispositivo();
   }
 
   private onRegistrationError(error: RegistrationError) {
