@@ -118,6 +118,20 @@ test('a purchase that is cancelled elsewhere leads from its wallet to the cart',
   await expect(page).toHaveURL(/\/resumo-compra$/);
 });
 
+test('whoever goes on shopping instead of paying can step back from there', async ({
+  page,
+  store,
+}) => {
+  await page.goto(`${store.web}/ofertas`);
+  await (await StoredCart.ofCustomer(store, ANA)).buy();
+  await page.goto(`${store.web}/pagamento`);
+  await page.getByRole('button', { name: 'Continuar comprando' }).click();
+  await page.getByRole('button', { name: 'Sim, desejo voltar!' }).click();
+  await expect(page).toHaveURL(/\/(loja|home)$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/ofertas$/);
+});
+
 test('with large letters of the browser the page of one column takes the place of the wide one', async ({
   page,
   store,

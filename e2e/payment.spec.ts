@@ -10,6 +10,7 @@ import {
   StoredCart,
   test,
 } from './cart.ts';
+import { insidePhone } from './phone-shell.ts';
 
 const PEDIDO = '/compras/processo/';
 
@@ -53,6 +54,10 @@ test('who steps back from the payment is asked, and has the cart again', async (
   page,
   store,
 }) => {
+  const phone = await insidePhone(page);
+  await page.reload();
+  const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  await expect(finalizar).toBeEnabled();
   const voltar = async (resposta: string) => {
     await page.goBack();
     await page.getByRole('button', { name: resposta }).click();
@@ -60,11 +65,15 @@ test('who steps back from the payment is asked, and has the cart again', async (
   await voltar('Permanecer e fazer o pagamento');
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page).toHaveURL(/\/pagamento$/);
+  await finalizar.click();
+  await pagarNaEntrega(page);
   await voltar('Sim, desejo voltar!');
   await expect(page).toHaveURL(/\/resumo-compra$/);
   await expect(page.getByRole('button', { name: 'Realizar Pagamento' })).toBeVisible();
   const daAna = await StoredCart.ofCustomer(store, ANA);
   expect(await daAna.lines()).toEqual({ [PICANHA]: 2, [BANANA]: 3 });
+  await phone.send('App.backButton');
+  await expect(page).toHaveURL(/\/carrinho$/);
 });
 
 test('whoever’s login ends while the order is on its way hears so, and leaves', async ({

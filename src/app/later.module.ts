@@ -11,6 +11,7 @@ import { ListaItensStoreModule } from '@state/lists/lista-itens/lista-itens-stor
 import { ListaStoreModule } from '@state/lists/lista/lista-store.module';
 import { AnalyticsModule } from '@state/purchase/analytics/analytics.module';
 import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/compra-em-processo-store.module';
+import { RetomarPedidoService } from '@state/purchase/compra-em-processo/retomar-pedido.service';
 import { filter, firstValueFrom } from 'rxjs';
 import { ACCOUNT_ROUTES } from './routes/account.routes';
 import { STORE_ROUTES } from './routes/store.routes';
@@ -44,9 +45,12 @@ function begin() {
   const tipoEntregaFacade = inject(TipoEntregaFacade);
   const enderecoFacade = inject(EnderecoFacade);
   const compraEmProcessoFacade = inject(CompraEmProcessoFacade);
-  void firstValueFrom(inject(FilialFacade).aberta$.pipe(filter(Boolean))).then(() => {
+  const retomarPedido = inject(RetomarPedidoService);
+  const { aberta$, filialId$ } = inject(FilialFacade);
+  void firstValueFrom(aberta$.pipe(filter(Boolean))).then(async () => {
     tipoEntregaFacade.init();
     enderecoFacade.init();
     compraEmProcessoFacade.init();
+    void retomarPedido.retomar(await firstValueFrom(filialId$));
   });
 }

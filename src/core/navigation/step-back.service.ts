@@ -27,8 +27,7 @@ export class StepBackService {
       queryParams,
       queryParamsHandling: 'merge',
     });
-    const { previousNavigation } = this.router.lastSuccessfulNavigation() ?? {};
-    if (String(previousNavigation?.finalUrl) === String(address)) void this.step();
+    if (this.getPathBefore() === page.split('?')[0]) void this.step();
     else void this.router.navigateByUrl(address, { replaceUrl: true });
   }
 
@@ -36,6 +35,16 @@ export class StepBackService {
     // Older browsers can't tell the shop's pages from others.
     const { navigation, history } = this.window as Partial<Window>;
     return navigation?.canGoBack ?? (history?.length ?? 0) > 1;
+  }
+
+  /** Older browsers know nothing of the pages before: there it is where the last link was pressed. */
+  private getPathBefore() {
+    const { navigation } = this.window as Partial<Window>;
+    const { previousNavigation } = this.router.lastSuccessfulNavigation() ?? {};
+    const before = navigation?.currentEntry
+      ? navigation.entries()[navigation.currentEntry.index - 1]?.url
+      : String(previousNavigation?.finalUrl ?? '');
+    return before && new URL(before, location.origin).pathname;
   }
 
   /** The page before takes a moment to come: until then a press again is the same press. */

@@ -12,6 +12,7 @@ import {
   ValidaEntregaService,
 } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DESFECHO } from '@state/purchase/compra-em-processo/desfecho';
+import { PedidoPendenteService } from '@state/purchase/compra-em-processo/pedido-pendente.service';
 import { RelogioDaCompraService } from '@state/purchase/compra-em-processo/relogio-da-compra.service';
 import {
   Situacao,
@@ -75,6 +76,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   private readonly pagamentoDigital = inject(PagamentoDigitalService);
   private readonly situacaoDaCompra = inject(SituacaoDaCompraService);
   private readonly relogio = inject(RelogioDaCompraService);
+  private readonly pedidoPendente = inject(PedidoPendenteService);
   private readonly formaPagamentosFacade = inject(FormaPagamentosFacade);
   private readonly validaEntrega = inject(ValidaEntregaService);
   private readonly messageService = inject(MessageService);
@@ -268,6 +270,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   private async irParaPagamento() {
     this.resolver();
     this.pagamentoDigital.desistiuDe = this.linha()?.id ?? null;
+    this.pedidoPendente.esquecer();
     this.formaPagamentosFacade.resetFormaPagamentoSelecionada();
     this.facade.getCompraEmProcesso();
     this.isResolvido = await this.router.navigate(['/pagamento'], {

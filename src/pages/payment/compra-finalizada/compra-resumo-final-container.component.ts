@@ -13,6 +13,7 @@ import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
+import { PedidoPendenteService } from '@state/purchase/compra-em-processo/pedido-pendente.service';
 import type { Respostas } from '@state/purchase/perguntas/perguntas.actions';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -53,6 +54,7 @@ export class CompraResumoFinalContainerComponent {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly network = inject(NetworkService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
+  private readonly pedidoPendente = inject(PedidoPendenteService);
   private readonly compraFacade = inject(CompraFacade);
   private readonly compraEmProcessoFacade = inject(CompraEmProcessoFacade);
   /** As the branch has it now: the device's own copy of its record runs nothing. */
@@ -101,7 +103,10 @@ export class CompraResumoFinalContainerComponent {
       )
       .subscribe(() => this.buscar());
     this.compra$.pipe(take(1), takeUntilDestroyed()).subscribe((compra) => {
-      this.analyticsFacade.pagamento(compra);
+      if (this.pedidoPendente.compraId === compra.id) {
+        this.analyticsFacade.pagamento(compra);
+        this.pedidoPendente.esquecer();
+      }
       this.buscarPerguntas();
     });
     if (this.isDesktop()) this.contarConversao();

@@ -13,6 +13,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { CompraStoreModule } from '@state/orders/compra/compra-store.module';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
+import { PedidoPendenteService } from '@state/purchase/compra-em-processo/pedido-pendente.service';
 import { PerguntasStoreModule } from '@state/purchase/perguntas/perguntas-store.module';
 import { BehaviorSubject, of } from 'rxjs';
 import { openLoja } from '../../../testing/loja-server';
@@ -65,6 +66,7 @@ function abrir({ isDesktop = true, fromCache = false } = {}) {
   return {
     ...loja,
     pagamento,
+    enviarDaqui: (compraId: number) => TestBed.inject(PedidoPendenteService).anotar(compraId),
     gAdWords$,
     getcompraView,
     host,
@@ -77,7 +79,8 @@ function abrir({ isDesktop = true, fromCache = false } = {}) {
 }
 
 it('an order that can not be shown is named, and reported once when it arrives', async () => {
-  const { ver, falhar, responder, pagamento } = abrir();
+  const { ver, falhar, responder, pagamento, enviarDaqui } = abrir();
+  enviarDaqui(70);
   falhar();
   const falha = await ver('orv-falha');
   expect(falha?.['texto']).toContain('compra n° 70');
@@ -95,6 +98,14 @@ it('an order that can not be shown is named, and reported once when it arrives',
   responder(compra(71));
   expect((await ver('orv-compra-desktop'))?.['compra']).toMatchObject({ id: 70 });
   expect(pagamento).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 70 }));
+});
+
+it('an order that was reported before, or sent elsewhere, is only shown', async () => {
+  const { ver, responder, pagamento, enviarDaqui } = abrir();
+  enviarDaqui(71);
+  responder(compra(70));
+  expect((await ver('orv-compra-desktop'))?.['compra']).toMatchObject({ id: 70 });
+  expect(pagamento).not.toHaveBeenCalled();
 });
 
 it('answers count once the store has them', async () => {

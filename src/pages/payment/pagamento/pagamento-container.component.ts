@@ -71,8 +71,8 @@ export class PagamentoContainerComponent {
   }
 
   canDeactivate(destino: string): boolean {
-    // The end of the login ends the wait for an order, too.
-    const espera = this.finalizar.isOcupado() && !!this.clienteToken.getToken();
+    // The end of the login, or of the purchase, ends the wait for an order, too.
+    const espera = this.finalizar.isOcupado() && !!this.clienteToken.getToken() && !!this.compra();
     if (espera && !isDesfecho(this.router)) return false;
     if (/^\/pagamento\b/.test(destino)) return true;
     const isPassoAtras = this.router.currentNavigation()?.trigger === 'popstate';

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { StepBackService } from '@core/navigation/step-back.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { quietly } from '@services/clients/http-error.interceptor';
 import { CarrinhoService } from '@services/store/carrinho.service';
@@ -37,6 +38,7 @@ export class ContinuarComprandoEffects {
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly router = inject(Router);
+  private readonly stepBack = inject(StepBackService);
 
   readonly continuarComprando$ = createEffect(() =>
     this.actions$.pipe(
@@ -78,8 +80,9 @@ export class ContinuarComprandoEffects {
           this.facade.getTaxaServico();
           this.carrinhoFacade.getCarrinho();
           this.carrinhoItensFacade.getItensCarrinho();
-          const page = this.layoutUtils.isDesktop() ? '/loja' : '/resumo-compra';
-          void this.router.navigateByUrl(page, DESFECHO);
+          // The payment's own entry would lead nowhere any more.
+          if (!this.layoutUtils.isDesktop()) this.stepBack.backTo('/resumo-compra');
+          else void this.router.navigateByUrl('/loja', { ...DESFECHO, replaceUrl: true });
         }),
       ),
     { dispatch: false },

@@ -16,6 +16,7 @@ import { DescontoFacade } from '../desconto/desconto.facade';
 import { FormaPagamentosFacade } from '../forma-pagamentos/forma-pagamentos.facade';
 import { PerguntasFacade } from '../perguntas/perguntas.facade';
 import { DESFECHO } from './desfecho';
+import { PedidoPendenteService } from './pedido-pendente.service';
 import { RelogioDaCompraService } from './relogio-da-compra.service';
 
 const { finalizarCompraSuccess, pagamentoDigitalEfetuado } = CompraEmProcessoActions;
@@ -33,6 +34,7 @@ export class FimDaCompraEffects {
   private readonly messageService = inject(MessageService);
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly relogio = inject(RelogioDaCompraService);
+  private readonly pedidoPendente = inject(PedidoPendenteService);
   private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly carrinhoItensFacade = inject(CarrinhoItensFacade);
@@ -71,6 +73,7 @@ export class FimDaCompraEffects {
       this.actions$.pipe(
         ofType(compraCancelada),
         tap(() => {
+          this.pedidoPendente.esquecer();
           this.esquecer();
           this.messageService.openInfoMessage(
             'Esta compra foi cancelada. Para comprar, comece de novo pelo carrinho.',
@@ -85,7 +88,10 @@ export class FimDaCompraEffects {
     () =>
       this.actions$.pipe(
         ofType(continuarComprandoSuccess),
-        tap(() => this.esquecer()),
+        tap(() => {
+          this.pedidoPendente.esquecer();
+          this.esquecer();
+        }),
       ),
     { dispatch: false },
   );

@@ -16,6 +16,7 @@ import { CartaoActions } from '../cartao/cartao.actions';
 import { CashbackActions } from '../cashback/cashback.actions';
 import { CupomActions } from '../cupom/cupom.actions';
 import { FormaPagamentosActions } from '../forma-pagamentos/forma-pagamentos.actions';
+import { PedidoPendenteService } from './pedido-pendente.service';
 import { Situacao, SituacaoDaCompraService, situacaoDe } from './situacao-da-compra.service';
 
 const { finalizarCompra, finalizarCompraSuccess, finalizarCompraFailure, compraCancelada } =
@@ -33,6 +34,7 @@ export class FinalizarCompraEffects {
   private readonly actions$ = inject(Actions);
   private readonly ws = inject(CompraWSService);
   private readonly situacao = inject(SituacaoDaCompraService);
+  private readonly pedidoPendente = inject(PedidoPendenteService);
   private readonly messageService = inject(MessageService);
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly tentativas$ = inject(ParametrosFacade).tentativasRealizadas$;
@@ -106,6 +108,7 @@ export class FinalizarCompraEffects {
 
   private enviar(filialId: number, payload: FinalizarCompraPayload): Observable<Action> {
     const { id } = payload;
+    this.pedidoPendente.anotar(id);
     return this.ws.finalizarCompra(filialId, payload).pipe(
       map(({ pedido, current_date }) => {
         const desfecho = pedido && desfechoDe(situacaoDe(pedido), current_date);
@@ -123,6 +126,7 @@ export class FinalizarCompraEffects {
           map((situacao) => desfechoDe(situacao)),
           tap((desfecho) => {
             if (desfecho || !semResposta(failure)) this.situacao.incerta = null;
+            if (!desfecho && !semResposta(failure)) this.pedidoPendente.esquecer();
           }),
           catchError(() => of(null)),
           map((desfecho) => {

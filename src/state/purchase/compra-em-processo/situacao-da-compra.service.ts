@@ -5,6 +5,7 @@ import type { PedidoFinalizado } from '@core/records/compra';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { CompraWSService } from '@services/ws/compra-ws.service';
 import { catchError, map, Observable, of, switchMap, timer } from 'rxjs';
+import { PedidoPendenteService } from './pedido-pendente.service';
 
 /** The order, also one whose payment by wallet is still due, or why there is none. */
 export type Situacao = PedidoFinalizado | 'em processo' | 'cancelada';
@@ -18,8 +19,8 @@ export class SituacaoDaCompraService {
   private readonly ws = inject(CompraWSService);
   private readonly api = inject(CompraApiService);
 
-  /** The purchase of which nobody knows whether it was sent. */
-  incerta: number | null = null;
+  /** The purchase of which nobody knows whether it was sent: at first that of the last start. */
+  incerta: number | null = inject(PedidoPendenteService).compraId;
 
   consultar(filialId: number, compraId: number): Observable<Situacao> {
     return this.ws.viewCompra(filialId, compraId).pipe(
