@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom } from '@ngrx/operators';
 import { ActionCreator } from '@ngrx/store';
 import { AnalyticsTagService } from '@services/analytics/analytics-tag.service';
 import { FacebookPixelService } from '@services/analytics/facebook-pixel.service';
@@ -34,7 +35,7 @@ export class AnalyticsEffects {
   private readonly carrinhoCheio = toSignal(
     this.carrinho$.pipe(filter(({ itens }) => itens?.length > 0)),
   );
-  private readonly formaPagamentos = toSignal(inject(FormaPagamentosFacade).formaPagamentos$);
+  private readonly formaPagamentos$ = inject(FormaPagamentosFacade).formaPagamentos$;
   private readonly arvore = toSignal(inject(ClassificacaoMercadologicaFacade).arvore$);
 
   readonly loadTag$ = this.on(
@@ -73,14 +74,21 @@ export class AnalyticsEffects {
     ),
   );
 
-  readonly addPaymentInfo$ = this.on(
-    AnalyticsActions.addPagamentoInfo,
-    ({ tipoPagamentoId, compraEmProcesso: { valor_final, produtos } }) =>
-      this.ga4UtilsService.addPaymentInfo(
-        formatarNumero(valor_final ?? 0),
-        this.formaPagamentos()?.find(({ id }) => id === tipoPagamentoId)?.descricao ?? '',
-        itensDoPedido(produtos),
+  /** The methods come with the payment pages, long after these handlers. */
+  readonly addPaymentInfo$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AnalyticsActions.addPagamentoInfo),
+        concatLatestFrom(() => this.formaPagamentos$),
+        tap(([{ tipoPagamentoId, compraEmProcesso }, formas]) =>
+          this.ga4UtilsService.addPaymentInfo(
+            formatarNumero(compraEmProcesso.valor_final ?? 0),
+            formas.find(({ id }) => id === tipoPagamentoId)?.descricao ?? '',
+            itensDoPedido(compraEmProcesso.produtos),
+          ),
+        ),
       ),
+    { dispatch: false },
   );
 
   readonly purchase$ = this.on(AnalyticsActions.pagamento, ({ pedido }) => {
