@@ -6,6 +6,7 @@ import type {
   CarrinhoVariosItensPayload,
   SituacaoCarrinhoSessao,
 } from '@core/records/carrinho';
+import type { CompraEmProcesso } from '@core/records/compra';
 import { concatMap, defer, map, Observable, timer } from 'rxjs';
 
 /** What happens to one call: how long it travels, and what becomes of it. */
@@ -26,7 +27,7 @@ interface Guardado {
 
 const VIAGEM = { ida: 10, volta: 10 };
 
-/** Stands in for `CarrinhoService`: carts by owner, and answers that travel as a test says. */
+/** Stands in for `CarrinhoService`, and for what the cart asks of `CompraApiService`: carts by owner, and answers that travel as a test says. */
 export class CartServer {
   private proximoId = 100;
   readonly carrinhos = new Map<string, Guardado>();
@@ -38,6 +39,7 @@ export class CartServer {
   dono = 'visitante';
   mensagem: string | null = null;
   situacao: Partial<SituacaoCarrinhoSessao> = {};
+  compraEmProcesso: Partial<CompraEmProcesso> | null = null;
 
   quantidades = (dono = this.dono) =>
     Object.fromEntries(
@@ -91,6 +93,9 @@ export class CartServer {
         ...this.situacao,
       },
     }));
+
+  getCompraEmProcesso = () =>
+    this.responder('getCompraEmProcesso', () => ({ data: this.compraEmProcesso }));
 
   manterCarrinhoSessao = () =>
     this.responder('manterCarrinhoSessao', (dono) => {

@@ -6,6 +6,8 @@ import type { CentroDistribuicao, Filial, ParametrosFilial } from '@core/records
 import { ENVIRONMENT } from '@core/settings/environment';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
+import { CompraApiService } from '@services/store/compra-api.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { SessaoApiService } from '@services/store/sessao-api.service';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
@@ -21,6 +23,7 @@ import {
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { CLIENTE_KEY, clienteReducer } from '@state/context/cliente/cliente.reducer';
 import { logoutMetaReducer } from '@state/context/cliente/logout.meta-reducer';
+import { CompraEmProcessoProviderModule } from '@state/context/compra-em-processo/compra-em-processo-provider.module';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { FilialActions } from '@state/context/filial/filial.actions';
@@ -45,7 +48,11 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
   const server = new CartServer();
   const perguntar = vi.fn<(config: DialogConfig) => Promise<Resposta>>().mockResolvedValue('sim');
   const analytics = { addToCarrinho: vi.fn(), removerDoCarrinho: vi.fn() };
-  const messages = { openSuccessMessage: vi.fn(), openErrorMessage: vi.fn() };
+  const messages = {
+    openSuccessMessage: vi.fn(),
+    openErrorMessage: vi.fn(),
+    openInfoMessage: vi.fn(),
+  };
   const compraEmProcesso = {
     compraEmProcesso$: of(null),
     isLoaded$: of(true),
@@ -53,7 +60,12 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
   };
   const podeAlterarCarrinho = vi.fn(() => true);
   TestBed.configureTestingModule({
-    imports: [BucketsStoreModule, ParametrosStoreModule, CarrinhoItensStoreModule],
+    imports: [
+      BucketsStoreModule,
+      ParametrosStoreModule,
+      CarrinhoItensStoreModule,
+      CompraEmProcessoProviderModule,
+    ],
     providers: [
       provideStore({}, { metaReducers: [logoutMetaReducer] }),
       provideState(FILIAL_KEY, filialReducer),
@@ -62,6 +74,7 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
       provideRouter([]),
       { provide: ENVIRONMENT, useValue: {} },
       { provide: CarrinhoService, useValue: server },
+      { provide: CompraApiService, useValue: server },
       {
         provide: SessaoApiService,
         useValue: { getSessaoId: () => of({ data: { sessao_id: 'sessao' } }) },
@@ -93,6 +106,15 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
   } as ParametrosFilial);
   store.dispatch(CentroDistribuicaoActions.getCdPorIdSuccess({ cd: cd(1) }));
 
+  const receberCliente = () =>
+    store.dispatch(
+      ClienteActions.getClienteSuccess({
+        cliente: { id: 1 } as Cliente,
+        token: 't',
+        requestConsultaSms: false,
+        validarPin: false,
+      }),
+    );
   const passar = (ms = 1000) => vi.advanceTimersByTimeAsync(ms);
   return {
     analytics,
@@ -119,16 +141,16 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
     /** The login in two steps, as the customer's state takes them. */
     login(redirectTo?: string) {
       server.dono = 'cliente';
+      TestBed.inject(ClienteTokenService).take('t');
       store.dispatch(ClienteActions.loginSuccess({ token: 't', redirectTo }));
-      return () =>
-        store.dispatch(
-          ClienteActions.getClienteSuccess({
-            cliente: { id: 1 } as Cliente,
-            token: 't',
-            requestConsultaSms: false,
-            validarPin: false,
-          }),
-        );
+      return receberCliente;
+    },
+    /** The customer's record is read without a login of this tab. */
+    lerCliente() {
+      server.dono = 'cliente';
+      TestBed.inject(ClienteTokenService).take('t');
+      store.dispatch(ClienteActions.getClienteData({ token: 't' }));
+      return receberCliente;
     },
   };
 }

@@ -6,6 +6,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { LateCodeService } from '@services/program/late-code.service';
 import { lateState } from '@state/base/late-effects';
 import { ENTRADAS } from '@state/cart/carrinho/carrinho.reducer';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { SessaoActions } from '@state/context/sessao/sessao.actions';
 import { delay, firstValueFrom, fromEvent, merge, of, race, switchMap, timer } from 'rxjs';
 
@@ -47,7 +48,9 @@ export class LaterService {
     );
     const needed$ = merge(
       isFirstScreen ? complete$ : of(null),
-      inject(Actions).pipe(ofType(SessaoActions.visitanteVoltou, ...ENTRADAS)),
+      inject(Actions).pipe(
+        ofType(SessaoActions.visitanteVoltou, ClienteActions.getClienteData, ...ENTRADAS),
+      ),
       fromEvent(this.document, 'pointerdown'),
       fromEvent(this.document, 'keydown'),
     );

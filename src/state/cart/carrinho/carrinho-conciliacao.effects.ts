@@ -7,18 +7,33 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
 import { CarrinhoService } from '@services/store/carrinho.service';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { CompraApiService } from '@services/store/compra-api.service';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
+import { PagamentoPendenteService } from '@state/context/compra-em-processo/pagamento-pendente.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { MessageService } from '@ui/message/message.service';
-import { EMPTY, filter, map, merge, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
+import {
+  EMPTY,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  Observable,
+  of,
+  pairwise,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { CarrinhoItensSelectors } from '../carrinho-itens/carrinho-itens.selectors';
 import { CarrinhoAConciliarService } from './carrinho-a-conciliar.service';
 import { CarrinhoActions } from './carrinho.actions';
-import { ENTRADAS } from './carrinho.reducer';
+import { ENTRADAS, LeituraCarrinho } from './carrinho.reducer';
 import { CarrinhoSelectors } from './carrinho.selectors';
 import { CARRINHO_ANTIGO, ManterCarrinhoService } from './manter-carrinho.service';
 
@@ -31,6 +46,9 @@ export class CarrinhoConciliacaoEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly carrinhoService = inject(CarrinhoService);
+  private readonly compraApi = inject(CompraApiService);
+  private readonly pagamentoPendente = inject(PagamentoPendenteService);
+  private readonly clienteToken = inject(ClienteTokenService);
   private readonly cdFacade = inject(CdFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly parametrosFacade = inject(ParametrosFacade);
@@ -39,6 +57,14 @@ export class CarrinhoConciliacaoEffects {
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
 
+  private readonly compraTerminou$ = inject(CompraEmProcessoProviderFacade).compraId$.pipe(
+    pairwise(),
+    filter(([antes, agora]) => !!antes && !agora && this.carrinhoAConciliar.existe()),
+  );
+  private readonly leitura = this.store.selectSignal(CarrinhoSelectors.getLeitura);
+
+  /** This tab serves a visitor: whoever logs in in another one is asked there. */
+  private acompanha = false;
   /** The old-cart question that was asked last; it isn't repeated while nothing has changed. */
   private pergunta = '';
   /** The answer to it may not have been carried out. */
@@ -54,25 +80,50 @@ export class CarrinhoConciliacaoEffects {
     filter((falha) => !('perguntou' in falha) || falha.perguntou),
   );
 
-  /** The page may be left before the customer's record has come. */
+  /** A login may come before the visitor's cart has been read again. */
   readonly lembrar$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(...ENTRADAS),
-        concatLatestFrom(() => this.store.select(CarrinhoSelectors.getQuantidade)),
-        filter(([, quantidade]) => quantidade > 0),
-        tap(() => this.carrinhoAConciliar.lembrar()),
+        ofType(CarrinhoActions.getCarrinhoSuccess),
+        filter(() => !this.clienteToken.getToken()),
+        tap(({ carrinho }) => {
+          this.acompanha = true;
+          if (carrinho.quantidade) this.carrinhoAConciliar.lembrar();
+          else this.carrinhoAConciliar.esquecer();
+        }),
       ),
     { dispatch: false },
   );
 
-  /** A visitor without a cart simply goes on with the customer's. */
+  /** The page may be left before the customer's record has come. */
+  readonly entrar$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(...ENTRADAS),
+        concatLatestFrom(() => this.store.select(CarrinhoItensSelectors.isCarrinhoVazio)),
+        tap(([, vazio]) => {
+          this.acompanha = false;
+          if (!vazio) this.carrinhoAConciliar.lembrar();
+          void this.carrinhoAConciliar.assumir();
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /**
+   * Only a login in which the visitor had a cart leaves two. A record that is read after any other
+   * one tells whose cart is to be read. What had no answer is asked again: else the visitor's cart
+   * would stay behind.
+   */
   readonly conciliar$ = createEffect(() =>
     merge(
-      this.actions$.pipe(
-        ofType(ClienteActions.getClienteSuccess),
-        map(() => false),
-      ),
+      merge(
+        this.actions$.pipe(
+          ofType(ClienteActions.getClienteSuccess),
+          filter(() => this.leitura() === LeituraCarrinho.CONCILIANDO),
+        ),
+        this.compraTerminou$,
+      ).pipe(map(() => false)),
       this.incerto$.pipe(map(() => true)),
     ).pipe(
       tap((semConfirmacao) => (this.semConfirmacao = semConfirmacao)),
@@ -82,14 +133,14 @@ export class CarrinhoConciliacaoEffects {
         // The visitor's last change still reaches the visitor's cart.
         this.store.select(CarrinhoItensSelectors.isEnviando).pipe(filter((is) => !is)),
       ),
-      concatLatestFrom(() => this.store.select(CarrinhoItensSelectors.isCarrinhoVazio)),
-      tap(([, vazio]) => {
-        if (!vazio) this.carrinhoAConciliar.lembrar();
-      }),
-      switchMap(([[, [filial, cd], permitirCarrinhoAnonimo], vazio]) =>
-        permitirCarrinhoAnonimo && (!vazio || this.carrinhoAConciliar.existe())
+      switchMap(async ([, filialECd, permitirCarrinhoAnonimo]) => ({
+        filialECd,
+        saoDois:
+          permitirCarrinhoAnonimo && !this.acompanha && (await this.carrinhoAConciliar.assumir()),
+      })),
+      switchMap(({ filialECd: [filial, cd], saoDois }) =>
+        saoDois
           ? this.carrinhoService.situacaoCarrinhoSessaoCliente(filial.id, cd.id).pipe(
-              // Without it the visitor's cart would stay behind.
               askAgain(5),
               mapResponse({
                 next: ({ data: situacao }) =>
@@ -135,13 +186,22 @@ export class CarrinhoConciliacaoEffects {
       tap(() => this.carrinhoAConciliar.esquecer()),
       withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
       mergeMap(([{ perguntou }, [filial, cd]]) =>
-        this.carrinhoService.manterCarrinhoSessao(filial.id, cd.id).pipe(
+        // The back end cancels whatever purchase is in progress.
+        this.compraApi.getCompraEmProcesso(filial.id).pipe(
+          askAgain(5),
+          switchMap((compra) =>
+            this.pagamentoPendente.impede(compra?.data)
+              ? of(null)
+              : this.carrinhoService.manterCarrinhoSessao(filial.id, cd.id),
+          ),
           mapResponse({
-            next: ({ data }) =>
-              CarrinhoActions.manterCarrinhoAnonimoSuccess({
-                pedidoCancelado: data.pedido_cancelado,
+            next: (resposta): Action => {
+              if (!resposta) return this.adiar();
+              return CarrinhoActions.manterCarrinhoAnonimoSuccess({
+                pedidoCancelado: resposta.data.pedido_cancelado,
                 perguntou,
-              }),
+              });
+            },
             error: (error: Failure) =>
               CarrinhoActions.manterCarrinhoAnonimoFailure({ error, perguntou }),
           }),
@@ -181,9 +241,16 @@ export class CarrinhoConciliacaoEffects {
         CarrinhoActions.manterCarrinhoAnonimoFailure,
       ),
       filter((falha) => !('perguntou' in falha && falha.perguntou)),
+      filter(() => this.leitura() === LeituraCarrinho.CONCILIANDO),
       map(() => CarrinhoActions.conciliado()),
     ),
   );
+
+  /** The visitor's cart waits until the purchase has ended. */
+  private adiar() {
+    this.carrinhoAConciliar.lembrar();
+    return CarrinhoActions.conciliado();
+  }
 
   private escolher(situacao: SituacaoCarrinhoSessao, isLojaAutonoma: boolean): Observable<Action> {
     const { possui_carrinho_cliente, pedido_em_processo } = situacao;

@@ -56,11 +56,7 @@ export class CarrinhoEffects {
   /** Somebody has logged in since the program began. */
   private readonly entrou = toSignal(
     this.actions$.pipe(
-      ofType(
-        ClienteActions.loginSuccess,
-        ClienteActions.validaPinLoginSucess,
-        ClienteActions.addClienteSuccess,
-      ),
+      ofType(...ENTRADAS),
       map(() => true),
     ),
     { initialValue: false },

@@ -25,6 +25,8 @@ export interface CarrinhoState extends SliceState<Carrinho | null> {
   itensCarrinhoAntigo: CarrinhoItem[] | null;
   carrinhoEmOutroCD: CarrinhoEmOutroCd | null;
   leitura: LeituraCarrinho;
+  /** The cart in use is a known customer's: their record read once more changes nothing. */
+  doCliente: boolean;
   /** Where the last login leads: who has to decide about a cart first goes on there. */
   destino: string | null;
 }
@@ -34,19 +36,23 @@ const initialState: CarrinhoState = {
   itensCarrinhoAntigo: null,
   carrinhoEmOutroCD: null,
   leitura: LeituraCarrinho.PENDENTE,
+  doCliente: false,
   destino: null,
 };
 
-/** From these on requests carry a customer's token, and the back end answers for another cart. */
+/**
+ * The logins of this tab. From them on requests carry a customer's token, and the back end answers
+ * for another cart.
+ */
 export const ENTRADAS = [
-  ClienteActions.getClienteData,
   ClienteActions.loginSuccess,
   ClienteActions.validaPinLoginSucess,
   ClienteActions.addClienteSuccess,
 ] as const;
 
-const lido = ({ leitura }: CarrinhoState) => ({
+const lido = ({ leitura, doCliente }: CarrinhoState) => ({
   leitura: leitura === LeituraCarrinho.CONCILIANDO ? leitura : LeituraCarrinho.LIDO,
+  doCliente,
 });
 const semOutroCarrinho = { itensCarrinhoAntigo: null, carrinhoEmOutroCD: null };
 const comOutroCarrinho = (carrinhoEmOutroCD: CarrinhoEmOutroCd | null) => ({
@@ -94,6 +100,10 @@ export const carrinhoReducer = createReducer(
     leitura: LeituraCarrinho.CONCILIANDO,
     destino: ('redirectTo' in entrada && entrada.redirectTo) || null,
   })),
+  on(ClienteActions.getClienteData, (state) =>
+    state.doCliente ? state : { ...state, leitura: LeituraCarrinho.CONCILIANDO },
+  ),
+  on(ClienteActions.getClienteSuccess, (state) => ({ ...state, doCliente: true })),
   on(Actions.situacaoCarrinhoSessaoClienteSuccess, (state, { situacao }) => ({
     ...state,
     itensCarrinhoAntigo: situacao.itensCarrinhoAntigo,

@@ -3,13 +3,16 @@ import { Router } from '@angular/router';
 import type { SituacaoCarrinhoSessao } from '@core/records/carrinho';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { Despedida } from '@state/context/cliente/despedida';
+import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import { firstValueFrom, Observable } from 'rxjs';
 import { cd, openCart } from '../../../testing/cart-shop';
 import { CarrinhoNaoVazioGuard } from './carrinho-nao-vazio.guard';
 import { CarrinhoActions } from './carrinho.actions';
 import { CarrinhoFacade } from './carrinho.facade';
 
+const { getCompraEmProcessoSuccess, getCompraEmProcessoEmpty } = CompraEmProcessoActions;
 const { getCdPorIdSuccess, setCentroDistribuicaoDoCarrinhoSuccess } = CentroDistribuicaoActions;
 
 describe('the carts of a customer', () => {
@@ -87,6 +90,47 @@ describe('the carts of a customer', () => {
     shop.login()();
     await shop.passar();
     expect(titles(shop)).toEqual(['Ver itens do carrinho antigo', 'Ok, entendi']);
+  });
+
+  it.each([
+    ['another tab', 'visitante'],
+    ['an earlier visit, when the record could not be read at first', 'cliente'],
+  ])('are none of this tab’s business after a login in %s', async (_, dono) => {
+    const shop = openCart();
+    shop.server.encher('cliente', { 5: 2 });
+    shop.server.dono = dono;
+    if (dono === 'cliente') {
+      shop.lerCliente();
+      shop.store.dispatch(ClienteActions.getClienteFailure({ error: { status: 503, error: {} } }));
+    } else shop.pressionar(7);
+    await shop.passar();
+    shop.lerCliente()();
+    await shop.passar();
+    expect(shop.tela()).toEqual({ 5: 2 });
+
+    shop.server.log = [];
+    shop.lerCliente()();
+    await shop.passar();
+    expect([titles(shop), mantidos(shop), shop.server.log]).toEqual([[], [], []]);
+  });
+
+  it('stay two while a digital wallet may still pay what was made of the old one', async () => {
+    const shop = openCart();
+    shop.server.encher('cliente', { 5: 1 });
+    shop.perguntar.mockResolvedValue('nao');
+    const compra = { id: 9, compra_pagamentos: [{ id: 1, carteira_digital: true }] };
+    shop.server.compraEmProcesso = compra as never;
+    shop.store.dispatch(getCompraEmProcessoSuccess({ compra: compra as never }));
+    await login(shop);
+    expect(visitadas(shop)).toEqual(['/pagamento/carteira-digital']);
+    expect([mantidos(shop), shop.tela()]).toEqual([[], { 5: 1 }]);
+
+    shop.server.compraEmProcesso = null;
+    shop.server.encher('cliente', {});
+    shop.store.dispatch(getCompraEmProcessoSuccess({ compra: compra as never }));
+    shop.store.dispatch(getCompraEmProcessoEmpty());
+    await shop.passar();
+    expect([titles(shop).length, shop.tela()]).toEqual([1, { 7: 1 }]);
   });
 
   it('are asked about again when the server has not done what was chosen', async () => {

@@ -1,11 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
 import { Store } from '@ngrx/store';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
-import { PagamentoDigitalService } from '@state/context/compra-em-processo/pagamento-digital.service';
-import { MessageService } from '@ui/message/message.service';
+import { PagamentoPendenteService } from '@state/context/compra-em-processo/pagamento-pendente.service';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { DESFECHO } from './desfecho';
 import { SituacaoDaCompraService } from './situacao-da-compra.service';
@@ -19,9 +17,7 @@ export class EncerrarCompraService {
   private readonly store = inject(Store);
   private readonly api = inject(CompraApiService);
   private readonly situacao = inject(SituacaoDaCompraService);
-  private readonly pagamentoDigital = inject(PagamentoDigitalService);
-  private readonly messageService = inject(MessageService);
-  private readonly router = inject(Router);
+  private readonly pagamentoPendente = inject(PagamentoPendenteService);
 
   /**
    * True: there is none any more. False: it has become an order, or a digital wallet may still pay
@@ -31,10 +27,7 @@ export class EncerrarCompraService {
     return this.api.getCompraEmProcesso(filialId).pipe(
       switchMap((resposta) => {
         if (!resposta) return of(true);
-        if (this.pagamentoDigital.isPendente(resposta.data)) {
-          this.mostrarPagamento();
-          return of(false);
-        }
+        if (this.pagamentoPendente.impede(resposta.data, DESFECHO)) return of(false);
         const { id } = resposta.data;
         return this.situacao.esclarecer(filialId, id).pipe(
           switchMap((situacao) => {
@@ -67,14 +60,5 @@ export class EncerrarCompraService {
         ),
       ),
     );
-  }
-
-  private mostrarPagamento() {
-    this.messageService.openInfoMessage(
-      'Você tem uma compra que aguarda o pagamento. Conclua ou cancele esse pagamento primeiro.',
-    );
-    // The page opens for the purchase that the state tells of.
-    this.store.dispatch(CompraEmProcessoActions.getCompraEmProcesso());
-    void this.router.navigateByUrl('/pagamento/carteira-digital', DESFECHO);
   }
 }

@@ -1,0 +1,64 @@
+import {
+  ANA,
+  DESKTOP,
+  expect,
+  IOGURTE,
+  loggedIn,
+  login,
+  PICANHA,
+  StoredCart,
+  test,
+} from './cart.ts';
+
+test.use(DESKTOP);
+
+const PERGUNTA = 'Identificamos que já havia um carrinho';
+
+test('of two carts one tab asks, once, even if it is loaded anew meanwhile', async ({
+  context,
+  page,
+  cart,
+  store,
+}) => {
+  const daAna = await StoredCart.ofCustomer(store, ANA);
+  await daAna.add(IOGURTE, 4);
+  await cart.add(PICANHA);
+  await page.goto(`${store.web}/carrinho`);
+  await expect(page.getByText('Picanha Bovina').first()).toBeVisible();
+  const other = await context.newPage();
+  await other.goto(`${store.web}/carrinho`);
+  await expect(other.getByText('Picanha Bovina').first()).toBeVisible();
+
+  await page.goto(`${store.web}/login`);
+  await login(page);
+  await expect(page.getByText(PERGUNTA)).toBeVisible();
+  await other.bringToFront();
+  await expect(other.getByText('Iogurte Grego').first()).toBeVisible();
+  await other.reload();
+  await expect(other.getByText('Iogurte Grego').first()).toBeVisible();
+  await expect(other.getByText(PERGUNTA)).toBeHidden();
+
+  await page.bringToFront();
+  await page.reload();
+  await page.getByRole('button', { name: 'Excluir' }).click();
+  await expect.poll(() => daAna.lines()).toEqual({ [PICANHA]: 1 });
+  await page.reload();
+  await expect(page.locator('orv-card-produto').first()).toBeVisible();
+  await expect(page.getByText(PERGUNTA)).toBeHidden();
+});
+
+test('a customer whose record comes late keeps the cart that is being paid', async ({
+  page,
+  store,
+}) => {
+  const daAna = await StoredCart.ofCustomer(store, ANA);
+  await daAna.add(PICANHA, 2);
+  await daAna.buy();
+  await loggedIn(page, store);
+  await store.answer({ path: '/loja/cliente/index', status: 503 });
+  await page.goto(`${store.web}/minha-conta`);
+  await expect(page.getByText('Ana Souza').first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText(PERGUNTA)).toBeHidden();
+  expect(await daAna.lines()).toEqual({ [PICANHA]: 2 });
+});
