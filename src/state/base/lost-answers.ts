@@ -3,7 +3,17 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Failure, semResposta } from '@core/failures/failure';
 import { Actions, ofType } from '@ngrx/effects';
 import { aloud, holdBack, tellNow } from '@services/clients/http-error.interceptor';
-import { catchError, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  finalize,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { logoutSuccess } from './logout';
 
 type Find<T> = () => Observable<T | undefined>;
@@ -16,6 +26,8 @@ type Find<T> = () => Observable<T | undefined>;
 export class LostAnswers {
   /** By what was wanted: how to find what the change has left behind. */
   private readonly unknown = new Map<string, () => Observable<unknown>>();
+  /** What is being done. */
+  private readonly underWay = new Set<string>();
 
   constructor() {
     inject(Actions)
@@ -25,16 +37,22 @@ export class LostAnswers {
 
   /**
    * `find` gives what the change would have answered, or undefined where it hasn't been made. What it
-   * compares with is to be read before the change.
+   * compares with is to be read before the change. Whoever wants the same once more meanwhile gets
+   * no answer.
    */
   settle<T>(wish: string, change$: Observable<T>, find: Find<T>): Observable<T> {
-    const former = this.unknown.get(wish) as Find<T> | undefined;
-    return (former?.().pipe(aloud) ?? of(undefined)).pipe(
-      switchMap((made) => {
-        this.unknown.delete(wish);
-        return made === undefined ? this.make(wish, change$, former ?? find) : of(made);
-      }),
-    );
+    return defer(() => {
+      if (this.underWay.has(wish)) return EMPTY;
+      this.underWay.add(wish);
+      const former = this.unknown.get(wish) as Find<T> | undefined;
+      return (former?.().pipe(aloud) ?? of(undefined)).pipe(
+        switchMap((made) => {
+          this.unknown.delete(wish);
+          return made === undefined ? this.make(wish, change$, former ?? find) : of(made);
+        }),
+        finalize(() => this.underWay.delete(wish)),
+      );
+    });
   }
 
   private make<T>(wish: string, change$: Observable<T>, find: Find<T>) {

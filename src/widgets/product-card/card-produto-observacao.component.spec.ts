@@ -25,3 +25,24 @@ it.each([
   await fixture.whenStable();
   expect(told).toEqual(expected);
 });
+
+it('offers again what the cart has refused, and otherwise the note as it is', async () => {
+  const perguntar = vi.fn().mockResolvedValue('Em grãos');
+  TestBed.configureTestingModule({
+    providers: [{ provide: ModalService, useValue: { perguntar } }],
+  });
+  const fixture = TestBed.createComponent(CardProdutoObservacaoComponent);
+  for (const [observacao, oferecida] of [
+    ['', ''],
+    ['', 'Em grãos'],
+    ['Em grãos', 'Em grãos'],
+    ['Moído', 'Moído'],
+  ]) {
+    fixture.componentRef.setInput('observacao', observacao);
+    await fixture.whenStable();
+    if (observacao) perguntar.mockResolvedValueOnce('edit');
+    fixture.nativeElement.querySelector('button').click();
+    await fixture.whenStable();
+    expect(perguntar.mock.lastCall?.[1]).toMatchObject({ fieldValue: oferecida });
+  }
+});

@@ -76,13 +76,16 @@ export class CardProdutoObservacaoComponent {
   /** The new note; an empty one removes it. */
   readonly changeObservacao = output<string>();
 
+  /** What was typed last, and the note that it was meant to replace. */
+  private digitada?: { texto: string; antes: string };
+
   protected async openOptions() {
     const choice = await this.modalService.perguntar(OpcoesObservacaoComponent, {}, 'choice', {
       bottom: true,
       ariaLabel: 'Observação',
     });
     if (choice === 'edit') await this.edit();
-    if (choice === 'remove') this.changeObservacao.emit('');
+    if (choice === 'remove') this.mudar('');
   }
 
   protected async edit() {
@@ -93,12 +96,22 @@ export class CardProdutoObservacaoComponent {
         fieldPlaceholder: 'Como você deseja receber o seu produto?',
         fieldRows: 3,
         fieldMaxLength: 200,
-        fieldValue: this.observacao(),
+        fieldValue: this.recusada() ?? this.observacao(),
         autofocus: true,
       },
       'confirmClick',
       { ariaLabel: 'Observação' },
     );
-    if (observacao) this.changeObservacao.emit(observacao);
+    if (observacao) this.mudar(observacao);
+  }
+
+  private mudar(texto: string) {
+    this.digitada = { texto, antes: this.observacao() };
+    this.changeObservacao.emit(texto);
+  }
+
+  /** The cart hasn't taken it: the former note is back. */
+  private recusada() {
+    return this.digitada?.antes === this.observacao() ? this.digitada.texto : undefined;
   }
 }

@@ -1,12 +1,23 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { describeFailure, Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { OnePress } from '@core/navigation/one-press';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
-import { catchError, finalize, map, Observable, of, switchMap, take, tap, throwError } from 'rxjs';
+import {
+  catchError,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  switchMap,
+  take,
+  tap,
+  throwError,
+} from 'rxjs';
 import { AlterarSenhaComponent, NovaSenha, SenhaAtual } from './alterar-senha.component';
 
 @Component({
@@ -16,7 +27,7 @@ import { AlterarSenhaComponent, NovaSenha, SenhaAtual } from './alterar-senha.co
     <orv-alterar-senha
       [step]="step()"
       [failure]="failure()"
-      [disableBtnNext]="loading()"
+      [disableBtnNext]="envio.isBusy()"
       [isDesktop]="isDesktop"
       (goBack)="goBack()"
       (goBackStep)="goBack()"
@@ -27,7 +38,6 @@ import { AlterarSenhaComponent, NovaSenha, SenhaAtual } from './alterar-senha.co
   host: { class: 'orv-page-content', role: 'main' },
 })
 export class AlterarSenhaContainerComponent {
-  private readonly destroyRef = inject(DestroyRef);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly messageService = inject(MessageService);
@@ -37,7 +47,7 @@ export class AlterarSenhaContainerComponent {
   /** As the page was opened: what is being typed does not go with the width of the window. */
   protected readonly isDesktop = inject(LayoutUtilsService).isDesktop();
   protected readonly step = signal(1);
-  protected readonly loading = signal(false);
+  protected readonly envio = new OnePress();
   protected readonly failure = signal<Failure | undefined>(undefined);
   /** As it was checked; it goes along with the new one. */
   private senhaAtual = '';
@@ -46,7 +56,7 @@ export class AlterarSenhaContainerComponent {
 
   protected validarSenhaAtual({ password, recaptcha }: SenhaAtual) {
     this.senhaAtual = password;
-    this.pedir(this.validarSenha(password, recaptcha), 2);
+    void this.pedir(this.validarSenha(password, recaptcha), 2);
   }
 
   protected alterarSenha({ password_new, password_confirm, recaptcha }: NovaSenha) {
@@ -60,7 +70,7 @@ export class AlterarSenhaContainerComponent {
             },
           }),
         );
-    this.pedir(
+    void this.pedir(
       this.esclarecer(recaptcha).pipe(
         switchMap((gravada) => (gravada === password_new ? of(true) : alterar())),
       ),
@@ -105,15 +115,11 @@ export class AlterarSenhaContainerComponent {
   }
 
   private pedir(request$: Observable<unknown>, proximo: number) {
-    this.loading.set(true);
-    request$
-      .pipe(
-        finalize(() => this.loading.set(false)),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe({
-        next: () => this.irPara(proximo),
-        error: (failure: Failure) => this.failure.set(failure),
-      });
+    return this.envio.run(() =>
+      firstValueFrom(request$).then(
+        () => this.irPara(proximo),
+        (failure: Failure) => this.failure.set(failure),
+      ),
+    );
   }
 }

@@ -1,8 +1,9 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TipoCliente } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { OnePress } from '@core/navigation/one-press';
 import { stillOpen } from '@core/navigation/still-open';
 import type { Cliente, EditClienteRequest } from '@core/records/cliente';
 import { IsApp } from '@core/settings/tokens';
@@ -29,7 +30,7 @@ const { PessoaFisica, PessoaJuridica, Ambos } = TipoDeEdicaoMeusDados;
         [exibeSexo]="filial()?.exibe_sexo ?? false"
         [tipoDeEdicao]="tipoDeEdicao()"
         [isDesktop]="layoutUtils.isDesktop()"
-        [salvando]="conferindo() || loading()"
+        [salvando]="envio.isBusy() || loading()"
         (saveMeusDados)="verificarDadosCache(cliente, $event)"
       />
     }
@@ -53,7 +54,7 @@ export class MeusDadosContainerComponent {
   protected readonly loading = toSignal(this.clienteFacade.loading$, { initialValue: false });
   protected readonly filial = toSignal(inject(FilialFacade).filial$);
   /** Before the data are sent. */
-  protected readonly conferindo = signal(false);
+  protected readonly envio = new OnePress();
 
   protected readonly tipoDeEdicao = computed(() => {
     if (this.isDesktop || this.url === COMPLETAR_CADASTRO) {
@@ -66,10 +67,10 @@ export class MeusDadosContainerComponent {
     this.enderecoFacade.getEnderecos();
   }
 
-  protected async verificarDadosCache(cliente: Cliente, dados: EditClienteRequest) {
-    this.conferindo.set(true);
-    if (await this.podeSalvar(cliente, dados)) await this.saveMeusDados(cliente, dados);
-    this.conferindo.set(false);
+  protected verificarDadosCache(cliente: Cliente, dados: EditClienteRequest) {
+    return this.envio.run(async () => {
+      if (await this.podeSalvar(cliente, dados)) await this.saveMeusDados(cliente, dados);
+    });
   }
 
   /** Another mobile number is about to be validated, which an outdated branch can't do. */

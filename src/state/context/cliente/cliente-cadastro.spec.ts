@@ -132,6 +132,7 @@ describe('the customer’s data and mobile number', () => {
     cliente.validarOTP('1', '');
     cliente.solicitaEnvioSMSLogin('51988887777', '1');
     shop.answer('/clientes/otp/validar', null, 500);
+    shop.answer('/clientes/otp', { data: { telefone_celular_validado: false } });
     shop.answer('/solicitar_pin_para_login', null, 500);
     expect(shop.ask).toHaveBeenCalledOnce();
     expect(shop.toast.mock.calls).toEqual([

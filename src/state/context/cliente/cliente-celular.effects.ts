@@ -7,10 +7,12 @@ import { takePlace } from '@core/navigation/take-place';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { ClienteApiService } from '@services/store/cliente-api.service';
+import { answer } from '@state/base/ask';
+import { LostAnswers } from '@state/base/lost-answers';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { filter, map, merge, mergeMap, tap } from 'rxjs';
+import { filter, map, merge, mergeMap, switchMap, take, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
@@ -31,6 +33,7 @@ export class ClienteCelularEffects {
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
+  private readonly lostAnswers = inject(LostAnswers);
 
   readonly solicitaSMS$ = createEffect(() =>
     this.actions$.pipe(
@@ -98,10 +101,20 @@ export class ClienteCelularEffects {
 
   readonly validarOTP$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(ClienteActions.validarOTP),
-      withLatestWhenReady(this.filialFacade.filial$),
-      mergeMap(([{ code, msg, redirectTo }, filial]) =>
-        this.api.validarOTP(filial.id, code).pipe(
+      answer(ClienteActions.validarOTP, ({ code, msg, redirectTo }) =>
+        this.filialFacade.filial$.pipe(
+          take(1),
+          switchMap(({ id }) =>
+            this.lostAnswers.settle(`validar ${code}`, this.api.validarOTP(id, code), () =>
+              this.api
+                .consultaSolicitacaoSMS(id)
+                .pipe(
+                  map(({ telefone_celular_validado, telefone_celular = '' }) =>
+                    telefone_celular_validado ? { telefone_celular } : undefined,
+                  ),
+                ),
+            ),
+          ),
           mapResponse({
             next: ({ telefone_celular }) =>
               validarOTPSuccess({ telefoneCelular: telefone_celular, msg, redirectTo }),

@@ -4,10 +4,13 @@ import type { Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { CartoesWsService } from '@services/ws/cartoes-ws.service';
+import { answer } from '@state/base/ask';
+import { LostAnswers } from '@state/base/lost-answers';
+import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
-import { combineLatest, filter, first, map, mergeMap, switchMap } from 'rxjs';
+import { filter, first, map, switchMap } from 'rxjs';
 import { FormaPagamentosActions } from '../forma-pagamentos/forma-pagamentos.actions';
 import { CartaoActions } from './cartao.actions';
 import { CartaoFacade } from './cartao.facade';
@@ -18,6 +21,7 @@ export class CartaoEffects {
   private readonly ws = inject(CartoesWsService);
   private readonly bucketsService = inject(BucketsService);
   private readonly facade = inject(CartaoFacade);
+  private readonly lostAnswers = inject(LostAnswers);
   /** Which cards can be used depends on where and how the purchase is delivered. */
   private readonly compra$ = inject(CompraEmProcessoProviderFacade).compraEmProcesso$.pipe(
     filter((compra) => compra !== null),
@@ -27,11 +31,11 @@ export class CartaoEffects {
   readonly getCartoes$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CartaoActions.getCartoes),
-      switchMap(() => combineLatest([this.compra$, this.bucketS3$]).pipe(first())),
-      switchMap(([{ filial_id, centro_distribuicao_id, tipo_entrega }, bucket]) =>
-        this.ws.getCartoesSalvos(filial_id, centro_distribuicao_id, tipo_entrega.id).pipe(
+      switchMap(() =>
+        this.lerCartoes().pipe(
+          withLatestWhenReady(this.bucketS3$),
           mapResponse({
-            next: ({ cartoes }) =>
+            next: ([cartoes, bucket]) =>
               CartaoActions.getCartoesSuccess({
                 cartoes: cartoes.map((cartao) =>
                   this.bucketsService.addBucketCartao(cartao, bucket),
@@ -46,17 +50,22 @@ export class CartaoEffects {
 
   readonly deletarCartao$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CartaoActions.deletarCartao),
-      mergeMap(({ id }) =>
-        this.ws.deletarCartao(id).pipe(
-          mapResponse({
-            next: () => {
-              announce('Cartão excluído');
-              return CartaoActions.deletarCartaoSuccess({ id });
-            },
-            error: (error: Failure) => CartaoActions.deletarCartaoFailure({ error }),
-          }),
-        ),
+      answer(CartaoActions.deletarCartao, ({ id }) =>
+        this.lostAnswers
+          .settle(`excluir cartão ${id}`, this.ws.deletarCartao(id).pipe(map(() => true)), () =>
+            this.lerCartoes().pipe(
+              map((cartoes) => cartoes.every((cartao) => cartao.id !== id) || undefined),
+            ),
+          )
+          .pipe(
+            mapResponse({
+              next: () => {
+                announce('Cartão excluído');
+                return CartaoActions.deletarCartaoSuccess({ id });
+              },
+              error: (error: Failure) => CartaoActions.deletarCartaoFailure({ error }),
+            }),
+          ),
       ),
     ),
   );
@@ -70,4 +79,14 @@ export class CartaoEffects {
       map(() => FormaPagamentosActions.resetFormaPagamentoSelecionada()),
     ),
   );
+
+  private lerCartoes() {
+    return this.compra$.pipe(
+      first(),
+      switchMap(({ filial_id, centro_distribuicao_id, tipo_entrega }) =>
+        this.ws.getCartoesSalvos(filial_id, centro_distribuicao_id, tipo_entrega.id),
+      ),
+      map(({ cartoes }) => cartoes),
+    );
+  }
 }

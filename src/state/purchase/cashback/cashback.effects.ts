@@ -7,6 +7,7 @@ import { stillOpen } from '@core/navigation/still-open';
 import type { SaldoCashback } from '@core/records/pagamento';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
+import { aloud } from '@services/clients/http-error.interceptor';
 import { CashbackWsService } from '@services/ws/cashback-ws.service';
 import { loadFor } from '@state/base/load-for';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
@@ -72,6 +73,7 @@ export class CashbackEffects {
             ofType(CashbackActions.carregarMaisExtratoCashback),
             exhaustMap(({ dataInicial, dataFinal }) =>
               this.api.getExtratoCashback(filialId, dataInicial, dataFinal).pipe(
+                aloud,
                 mapResponse({
                   next: ({ extrato }) =>
                     CashbackActions.carregarMaisExtratoCashbackSuccess({ extrato }),
