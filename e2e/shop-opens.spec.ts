@@ -1,3 +1,4 @@
+import { loggedIn } from './cart';
 import { insidePhone } from './phone-shell';
 import { expect, expectNoAxeViolations, test, untilComplete } from './test';
 
@@ -20,6 +21,25 @@ test('opens with the fewest calls, and the next time without logging in again', 
   expect(await count('/auth/loja/login')).toBe(1);
   expect(await count('/sessao_cliente')).toBe(1);
 });
+
+for (const address of ['/', '/produto/2101/picanha-bovina']) {
+  test(`the next starts at ${address} ask no service twice`, async ({ page, store }) => {
+    await loggedIn(page, store);
+    await page.goto(address);
+    await untilComplete(page);
+    const asked: string[] = [];
+    page.on('request', (request) => asked.push(`${request.method()} ${request.url()}`));
+    for (const start of ['second', 'third']) {
+      await page.goto('about:blank');
+      asked.length = 0;
+      await page.goto(address);
+      await untilComplete(page);
+      const services = asked.filter((call) => call.includes('/v1/'));
+      expect(services).not.toHaveLength(0);
+      expect(services, start).toEqual([...new Set(services)]);
+    }
+  });
+}
 
 for (const [path, status, code] of [
   ['/auth/loja/login', 500, 'FI5'],
@@ -225,12 +245,8 @@ test('goes on with the new program where a release has taken a page away', async
   await link.click();
   await expect(failure).toBeVisible();
 
-  await page.route(/\/$/, (route) =>
-    route.fulfill({ contentType: 'text/html', body: '<script src="main-NOVO.js"></script>' }),
-  );
-  await page.route(/\/departamentos/, (route) =>
-    route.fulfill({ contentType: 'text/html', body: 'O novo programa' }),
-  );
+  const body = '<script src="main-NOVO.js"></script>O novo programa';
+  await page.route(/\/departamentos/, (route) => route.fulfill({ contentType: 'text/html', body }));
   await link.click();
   await expect(page.getByText('O novo programa')).toBeVisible();
 

@@ -1,4 +1,5 @@
 /** Builds the program for customers, under `dist/`. */
+import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './prepare.js';
@@ -26,6 +27,11 @@ const add = (file) => {
 };
 add(fileOf('src/app/later.module.ts'));
 add(fileOf('src/pages/catalogue/produto/produto-container.module.ts'));
-change('inicio.js', (code) =>
-  code.replace('CODIGO_DO_PRODUTO = []', `CODIGO_DO_PRODUTO = ${JSON.stringify([...files])}`),
+const links = [...files].map((file) => `<link rel="modulepreload" href="${file}">`).join('');
+change('index.html', (page) => page.replace('<template id="codigo-do-produto">', `$&${links}`));
+
+const page = readFileSync(dist('index.html'), 'utf8');
+const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
+  ([, code]) => `'sha256-${createHash('sha256').update(code).digest('base64')}'`,
 );
+console.log(`For the host's policy, the scripts within index.html: ${hashes.join(' ')}`);

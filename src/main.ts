@@ -1,22 +1,25 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { ENVIRONMENT, Environment } from '@core/settings/environment';
-import { takeEarlyAnswer } from '@services/clients/early-answers';
+import { EARLY_ANSWERS, EarlyAnswers } from '@services/clients/early-answers';
 import { AppComponent } from './app/app.component';
 import { appConfig } from './app/app.config';
 
+/** What `index.html` has begun meanwhile. */
+const begun = window as unknown as { config: Promise<Environment>; respostas?: EarlyAnswers };
+
 async function start() {
-  const settings = await (takeEarlyAnswer('config.json')?.pedido ?? readSettings()).catch(
-    readSettings,
-  );
+  const settings = await begun.config;
+  const answers = begun.respostas;
+  // It asks no more: now the program does.
+  delete begun.respostas;
   await bootstrapApplication(AppComponent, {
     providers: [
-      { provide: ENVIRONMENT, useValue: settings as Environment },
+      { provide: ENVIRONMENT, useValue: settings },
+      { provide: EARLY_ANSWERS, useValue: answers },
       ...appConfig.providers,
     ],
   });
 }
-
-const readSettings = async (): Promise<unknown> => (await fetch('config.json')).json();
 
 // Not awaited here: that would make the build split the program's start into dozens of files.
 void start();

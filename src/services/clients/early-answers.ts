@@ -1,34 +1,33 @@
 import { HttpInterceptorFn, HttpResponse } from '@angular/common/http';
+import { inject, InjectionToken } from '@angular/core';
 import { catchError, from, map, of } from 'rxjs';
 
 interface EarlyAnswer {
   pedido: Promise<unknown>;
   /** Once they have arrived. */
   dados?: unknown;
+  /** The `Authorization` it was asked with. What is the same for everybody has none. */
+  quem?: string;
 }
 
-interface EarlyWindow {
-  /** Answers by address that `public/inicio.js` asks for before the program has arrived. */
-  respostas?: Map<string, EarlyAnswer>;
-}
-
-/** Each answer serves once: whoever asks again wants to know how it is now. */
-export function takeEarlyAnswer(url: string) {
-  const { respostas } = window as EarlyWindow;
-  const answer = respostas?.get(url);
-  respostas?.delete(url);
-  return answer;
-}
+/** By address: what `index.html` has asked for while the program was on its way. */
+export type EarlyAnswers = Map<string, EarlyAnswer>;
+export const EARLY_ANSWERS = new InjectionToken<EarlyAnswers>('EarlyAnswers');
 
 /**
- * Stands last, so that an early answer is treated like any other. What is there already is told at
- * once: the page is drawn with it, and not with placeholders first.
+ * Each answer serves once, and nobody but who has asked: whoever asks again wants to know how it is
+ * now. Stands last, so that an early answer is treated like any other. What is there already is told
+ * at once: the page is drawn with it, and not with placeholders first.
  */
 export const earlyAnswersInterceptor: HttpInterceptorFn = (request, next) => {
-  const answer = takeEarlyAnswer(request.urlWithParams);
-  if (!answer) return next(request);
+  const answers = inject(EARLY_ANSWERS);
+  const url = request.urlWithParams;
+  const answer = answers.get(url);
+  answers.delete(url);
+  const quem = request.headers.get('Authorization');
+  if (!answer || (answer.quem && answer.quem !== quem)) return next(request);
   return (answer.dados ? of(answer.dados) : from(answer.pedido)).pipe(
-    map((body) => new HttpResponse({ body, url: request.urlWithParams })),
+    map((body) => new HttpResponse({ body, url })),
     catchError(() => next(request)),
   );
 };

@@ -13,8 +13,8 @@ const PROGRAM = /\bmain(-[\w-]+)?\.js/;
 /** A shop that takes longer to answer can't be reached. */
 const LONGEST_WAIT = 10_000;
 
-/** Where this tab keeps the release that it went on with last. */
-const FOLLOWED = 'release';
+/** While a release spreads, a host may name it and still send the program before. */
+const SPREADING = 60_000;
 
 const findProgram = (text: string) => PROGRAM.exec(text)?.[0];
 
@@ -96,7 +96,7 @@ export class LateCodeService {
     const isWanted = () => isOpen() && this.missingPage === event;
     for (let failures = 1; isWanted(); failures++) {
       await firstValueFrom(this.network.worthAnotherTry$(failures));
-      if (!isWanted() || !(await this.getReleased())) continue;
+      if (!isWanted() || !(await this.getReleased(event.url))) continue;
       if (isWanted()) void router.navigateByUrl(event.url, extras);
       return;
     }
@@ -107,25 +107,28 @@ export class LateCodeService {
    * can be reached.
    */
   private async followRelease(page: Page): Promise<boolean> {
-    const released = await this.getReleased();
+    const asked = this.getPage();
+    const released = await this.getReleased(asked);
     const isOther = released !== this.running || this.hasMissed;
     this.hasMissed = !released;
-    // While a release spreads, a host may name it and still send the program before.
-    const isSent = released === this.running || released !== sessionStorage.getItem(FOLLOWED);
+    // The tab's name tells which release it went on with last: that lasts, also without storage.
+    const isSent =
+      released === this.running || released !== window.name || performance.now() > SPREADING;
     if (!released || !isOther || !isSent) return !!released;
     const address = await page();
-    sessionStorage.setItem(FOLLOWED, released);
+    if (address !== asked && (await this.getReleased(address)) !== released) return true;
+    window.name = released;
     // A page that the customer has asked for goes before the one on screen.
     if (!this.isLeaving || page !== this.getPage) this.document.location.assign(address);
     this.isLeaving = true;
     return new Promise(() => undefined);
   }
 
-  /** The program that the shop has now. None while it can't be reached. */
-  private async getReleased() {
+  /** The program that the shop has now at this address. None while it can't be reached. */
+  private async getReleased(address: string) {
     const headers = { Accept: 'text/html' };
     const signal = AbortSignal.timeout(LONGEST_WAIT);
-    const start = await fetch(this.document.baseURI, { cache: 'no-cache', headers, signal })
+    const start = await fetch(address, { cache: 'no-cache', headers, signal })
       .then((answer) => answer.text())
       .catch(() => '');
     return findProgram(start);

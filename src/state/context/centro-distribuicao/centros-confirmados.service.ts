@@ -6,7 +6,7 @@ const KEY = 'centros-confirmados';
 
 /**
  * The centre that was confirmed last in each branch, by their ids. The device keeps it, so that the
- * next start shows the same prices; `public/inicio.js` reads it too.
+ * next start shows the same prices; `index.html` reads it too.
  */
 @Service()
 export class CentrosConfirmadosService {
