@@ -1,5 +1,6 @@
 import {
   ANA,
+  BANANA,
   DESKTOP,
   expect,
   IOGURTE,
@@ -45,6 +46,8 @@ test('of two carts one tab asks, once, even if it is loaded anew meanwhile', asy
   await page.reload();
   await expect(page.locator('orv-card-produto').first()).toBeVisible();
   await expect(page.getByText(PERGUNTA)).toBeHidden();
+  await other.bringToFront();
+  await expect(other.getByText('Picanha Bovina').first()).toBeVisible();
 });
 
 test('a customer whose record comes late keeps the cart that is being paid', async ({
@@ -61,4 +64,33 @@ test('a customer whose record comes late keeps the cart that is being paid', asy
   await page.waitForLoadState('networkidle');
   await expect(page.getByText(PERGUNTA)).toBeHidden();
   expect(await daAna.lines()).toEqual({ [PICANHA]: 2 });
+});
+
+test('two tabs fill one cart in turn, each before it has read what the other has put in', async ({
+  context,
+  page,
+  cart,
+  store,
+}) => {
+  await cart.add(BANANA, 2);
+  const tabs = [page, await context.newPage()];
+  const mais = { name: 'Adicionar Banana Prata' };
+  for (const tab of tabs) {
+    await tab.goto(`${store.web}/carrinho`);
+    await expect(tab.getByRole('button', mais)).toBeVisible();
+  }
+  await store.answer({ path: '/carrinhos/itens-completo', delay: 700, times: 99 });
+  for (let i = 0; i < 6; i++) {
+    const tab = tabs[i % 2];
+    await tab.bringToFront();
+    const resposta = tab.waitForResponse(/atualizar_item/);
+    await tab.getByRole('button', mais).click();
+    await resposta;
+  }
+  expect(await cart.lines()).toEqual({ [BANANA]: 8 });
+  for (const tab of tabs) {
+    await tab.bringToFront();
+    await expect(tab.locator('orv-spin output')).toHaveText('8');
+    await expect(tab.locator('orv-resume')).toContainText('8 itens');
+  }
 });

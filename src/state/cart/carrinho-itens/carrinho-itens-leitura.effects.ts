@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { backInView } from '@core/dom/back-in-view';
+import { backInView, SHORT_ABSENCE } from '@core/dom/back-in-view';
 import { type Failure, semResposta } from '@core/failures/failure';
 import { PAUSE } from '@core/failures/patience';
+import { tellOtherTabs, toldByOtherTab } from '@core/storage/other-tabs';
+import { Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
@@ -11,6 +13,7 @@ import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { BucketsService } from '@state/context/buckets/buckets.service';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { CompraEmProcessoActions } from '@state/context/compra-em-processo/compra-em-processo.actions';
 import {
   combineLatest,
   EMPTY,
@@ -18,11 +21,13 @@ import {
   map,
   merge,
   mergeMap,
+  of,
   scan,
   startWith,
   switchMap,
   take,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
@@ -33,14 +38,14 @@ import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
 import { comImagens } from './linhas';
 
-/** Long enough to have changed the cart in another tab, or on another device. */
-const AUSENCIA = 10_000;
+const MUDANCA = 'carrinho-mudou';
 
 /** Reads the lines of the cart. */
 @Service()
 export class CarrinhoItensLeituraEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly storage = inject(Storage);
   private readonly carrinhoService = inject(CarrinhoService);
   private readonly cdFacade = inject(CdFacade);
   private readonly carrinho$ = inject(CarrinhoFacade).carrinho$;
@@ -107,8 +112,41 @@ export class CarrinhoItensLeituraEffects {
     ),
   );
 
-  readonly voltou$ = createEffect(() =>
-    backInView(AUSENCIA).pipe(
+  /** What had no answer may have changed it all the same. */
+  readonly avisarAbas$ = createEffect(
+    () =>
+      merge(
+        this.mudou$,
+        this.actions$.pipe(
+          ofType(
+            CarrinhoItensActions.setItemCarrinhoFailure,
+            CarrinhoItensActions.removeItemCarrinhoFailure,
+            CarrinhoItensActions.setListaItensCarrinhoFailure,
+            CarrinhoActions.removeCarrinhoFailure,
+          ),
+          filter(({ error }) => semResposta(error)),
+        ),
+        this.actions$.pipe(
+          ofType(
+            CarrinhoActions.removeCarrinhoSuccess,
+            CarrinhoActions.manterCarrinhoAnonimoSuccess,
+            CarrinhoActions.manterCarrinhoClienteSuccess,
+            CompraEmProcessoActions.finalizarCompraSuccess,
+            CompraEmProcessoActions.pagamentoDigitalEfetuado,
+          ),
+        ),
+      ).pipe(tap(() => tellOtherTabs(this.storage, MUDANCA))),
+    { dispatch: false },
+  );
+
+  /** A tab out of view reads it when the customer returns. */
+  readonly mudouFora$ = createEffect(() =>
+    merge(
+      backInView(SHORT_ABSENCE),
+      toldByOtherTab(MUDANCA).pipe(
+        switchMap(() => (document.hidden ? backInView(0).pipe(take(1)) : of(null))),
+      ),
+    ).pipe(
       filter(() => this.leitura() !== LeituraCarrinho.CONCILIANDO),
       mergeMap(() => [
         CarrinhoItensActions.desatualizaCarrinho(),

@@ -48,12 +48,23 @@ describe('a press on "+"', () => {
     expect(shop.tela()).toEqual({ 7: 5 });
   });
 
-  it('adds to what another device has put in while the customer was elsewhere', async () => {
+  it.each([
+    [
+      'another device has put in while the customer was elsewhere',
+      60_000,
+      () => document.dispatchEvent(new Event('visibilitychange')),
+    ],
+    [
+      'another tab has put in',
+      1000,
+      () => dispatchEvent(new StorageEvent('storage', { key: 'carrinho-mudou', newValue: 'x' })),
+    ],
+  ])('adds to what %s', async (_, ms, avisar) => {
     const shop = openCart();
     shop.pressionar(7, 2);
-    await shop.passar(60_000);
+    await shop.passar(ms);
     shop.server.encher('visitante', { 7: 9 });
-    document.dispatchEvent(new Event('visibilitychange'));
+    avisar();
     shop.pressionar(7);
     await shop.passar();
     expect([shop.tela(), shop.server.quantidades()]).toEqual([{ 7: 10 }, { 7: 10 }]);
