@@ -64,8 +64,35 @@ test('a saved card pays, unless the store has given its brand up', async ({ page
   const parcelas = page.getByText(/^4x de R\$\s66,85 com juros de 1.99% a.m.$/);
   await expect(parcelas).toBeVisible();
   await page.getByRole('button', { name: 'Finalizar Compra' }).last().click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
   await page.locator('input[autocomplete=cc-csc]').fill('123');
   await confirmar.click();
   await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
   await expect(parcelas).toBeVisible();
+});
+
+test('who wants no change wants none either once a code has lowered the sum', async ({
+  page,
+  store,
+}) => {
+  await page.getByText('Pagar na Entrega').click();
+  await page.getByText('Dinheiro').click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  await finalizar.click();
+  await page.getByText('Trocar por um similar').click();
+  await page.getByRole('button', { name: 'Responder' }).click();
+  await page.getByRole('button', { name: 'Não quero troco' }).click();
+  await page.getByText('Selecionar cupom').click();
+  await page.getByLabel('Código promocional').fill('BEMVINDO10');
+  await page.getByRole('button', { name: 'Ativar' }).first().click();
+  await expect(page.getByRole('button', { name: 'Excluir o código BEMVINDO10' })).toBeVisible();
+  await page.goBack();
+  await finalizar.click();
+  await expect(page).toHaveURL(/\/compra-finalizada\/\d+$/);
+  const pedido = (await store.log()).find(({ path }) => path.includes('/compras/processo/'));
+  const [linha] = (pedido?.body as { compra_pagamentos: Record<string, number>[] })
+    .compra_pagamentos;
+  expect(linha['valor_declarado']).toBe(linha['valor']);
 });

@@ -118,7 +118,7 @@ export class CheckoutDemo {
 
   protected readonly isDesktop = computed(() => this.layoutUtils.isDesktop());
   protected readonly last = signal('nenhum');
-  protected readonly troco = signal(0);
+  protected readonly troco = signal<number | null>(0);
   protected readonly cashback = signal(0);
   protected readonly escolhido = signal(0);
   protected readonly ambos = TipoFiscal.AMBOS;

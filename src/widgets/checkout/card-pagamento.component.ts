@@ -25,8 +25,8 @@ export class CardPagamentoComponent {
   /** Nothing can be chosen while nothing is due. */
   readonly totalCompra = input<number>();
   readonly editable = input(false);
-  /** The cash for which change is to be brought; the customer changes it here. */
-  readonly valorTroco = model(0);
+  /** The cash for which change is to be brought, if any; the customer changes it here. */
+  readonly valorTroco = model<number | null>(0);
 
   /** Without a payment when none was chosen yet. */
   readonly alterarPagamentoClick = output<CompraPagamento | undefined>();

@@ -7,16 +7,17 @@ export class ModalTrocoService {
   private readonly modalService = inject(ModalService);
 
   /**
-   * Answers with the cash that the customer will hand over, never less than the total. Whoever
-   * closes the question leaves an earlier answer as it was, or needs no change.
+   * Answers with the cash that the customer will hand over, or with null where that is the total.
+   * Whoever closes the question leaves an earlier answer as it was, or needs no change.
    */
-  async selecionarTroco(totalCompra: number, valorTroco = 0): Promise<number> {
+  async selecionarTroco(totalCompra: number, valorTroco: number | null): Promise<number | null> {
     const valor = await this.modalService.perguntar(
       ModalTrocoComponent,
-      { totalCompra, valorTroco },
+      { totalCompra, valorTroco: valorTroco ?? totalCompra },
       'alterarValorTrocoEvent',
       { ariaLabel: 'Troco' },
     );
-    return valor ?? Math.max(valorTroco, totalCompra);
+    const escolhido = valor ?? valorTroco ?? 0;
+    return escolhido > totalCompra ? escolhido : null;
   }
 }

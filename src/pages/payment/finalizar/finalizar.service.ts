@@ -83,7 +83,9 @@ export class FinalizarService {
   private readonly codigo = toSignal(inject(DescontoFacade).codigoPromocional$, {
     requireSync: true,
   });
-  private readonly valorTroco = toSignal(this.formaPagamentosFacade.valorTroco$);
+  private readonly valorTroco = toSignal(this.formaPagamentosFacade.valorTroco$, {
+    requireSync: true,
+  });
   private readonly tipoFiscal = toSignal(this.faturamentoFacade.opcaoFaturamentoSelecionada$);
 
   private readonly ocupado = signal(false);
@@ -206,7 +208,7 @@ export class FinalizarService {
       compra,
       conta,
       forma: this.opcoes.forma() ?? null,
-      valorTroco: this.valorTroco() ?? 0,
+      valorTroco: this.valorTroco(),
       tipoEntrega: this.tipoEntrega() ?? null,
       horario: this.horario() ?? null,
       cupons: this.cupons(),

@@ -71,7 +71,9 @@ export class PagamentoComponent {
   private readonly limite = toSignal(this.parametrosFacade.limiteTentativasPrePago$);
   private readonly tentativas = toSignal(this.parametrosFacade.tentativasRealizadas$);
   protected readonly conta = this.pagamentoService.conta;
-  protected readonly valorTroco = toSignal(this.formaPagamentosFacade.valorTroco$);
+  protected readonly valorTroco = toSignal(this.formaPagamentosFacade.valorTroco$, {
+    requireSync: true,
+  });
   protected readonly cashbackFacade = inject(CashbackFacade);
   protected readonly faltaSaldo = toSignal(this.cashbackFacade.faltaSaldo$);
   protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);

@@ -4,6 +4,7 @@ import type { Failure } from '@core/failures/failure';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { Subject } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { PedidoPendenteService } from './pedido-pendente.service';
 import { RetomarPedidoService } from './retomar-pedido.service';
 import { Situacao, SituacaoDaCompraService } from './situacao-da-compra.service';
@@ -47,7 +48,7 @@ it.each<[string, Situacao | Failure, string, number | null, number]>([
   if (situacao === semConexao) loja.situacao$.error(situacao);
   else loja.situacao$.next(situacao as Situacao);
   await fim;
-  await vi.waitFor(() => expect(loja.router.url).toBe(page));
+  await eventually(() => expect(loja.router.url).toBe(page));
   expect(loja.pendente.compraId).toBe(nota);
   expect(loja.askFinalizarCompraEmProcesso).toHaveBeenCalledTimes(perguntas);
 });

@@ -21,7 +21,7 @@ export const FormaPagamentosActions = {
   resetFormaPagamentoSelecionada: createAction('[Reset Effects] reset FormaPagamento selecionada'),
   setValorTroco: createAction(
     '[FormasPagamento/Troco] Definir valor para Troco',
-    props<{ valorTroco: number }>(),
+    props<{ valorTroco: number | null }>(),
   ),
 
   /** Asks which method the card that is being typed belongs to. */

@@ -43,7 +43,7 @@ export class FormaPagamentosFacade {
     this.store.dispatch(FormaPagamentosActions.resetFormaPagamentoSelecionada());
   }
 
-  setValorTroco(valorTroco: number) {
+  setValorTroco(valorTroco: number | null) {
     this.store.dispatch(FormaPagamentosActions.setValorTroco({ valorTroco }));
   }
 

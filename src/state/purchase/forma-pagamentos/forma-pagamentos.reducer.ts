@@ -12,7 +12,8 @@ export interface FormaPagamentosState extends SliceState<FormasPagamentoResposta
   /** In how many parts the chosen method is paid. */
   parcelas: number;
   /** What the customer hands over in cash, for the change; 0 until that is known. */
-  valorTroco: number;
+  /** 0 until the customer says it; null without any change, whatever the purchase will cost. */
+  valorTroco: number | null;
   /** Nobody can tell the brand of the typed card: the customer says it. */
   permiteSelecaoManual: boolean;
   bandeiraNaoAtendida: boolean;

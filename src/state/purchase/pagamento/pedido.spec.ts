@@ -61,6 +61,11 @@ it.each<[string, Partial<DadosDoPedido>, object]>([
     { forma: dinheiro, valorTroco: 100 },
     { valor: 80, parcelas: 1, valor_declarado: 100, debito: false },
   ],
+  [
+    'cash without change, whatever the sum has become',
+    { forma: dinheiro, valorTroco: null },
+    { valor: 80, valor_declarado: 80 },
+  ],
   ['a card at the door', {}, { valor: 80, parcelas: 1, valor_declarado: 0, debito: true }],
   [
     'a wallet',

@@ -18,7 +18,8 @@ export interface DadosDoPedido {
   compra: CompraEmProcesso;
   conta: Conta;
   forma: FormaPagamento | null;
-  valorTroco: number;
+  /** Null without any change. */
+  valorTroco: number | null;
   tipoEntrega: TipoEntrega | null;
   horario: Horario | null;
   cupons: Cupom[];
@@ -65,7 +66,7 @@ export function fazerPedido(dados: DadosDoPedido): FinalizarCompraPayload | Falt
 function fazerPagamento(
   dados: DadosDoPedido,
 ): { linhas: PagamentoPayload[]; portador?: Portador } | FaltaNoPedido {
-  const { compra, conta, forma, valorTroco, televendas, isDesktop } = dados;
+  const { compra, conta, forma, televendas, isDesktop } = dados;
   if (!forma) return 'forma';
   const linha = {
     valor: conta.total,
@@ -78,6 +79,7 @@ function fazerPagamento(
 
   if (forma.pagamento === MomentoPagamento.POS_PAGO || televendas) {
     const emDinheiro = forma.id === DINHEIRO;
+    const valorTroco = dados.valorTroco ?? conta.total;
     if (emDinheiro && !isDesktop && valorTroco < conta.total) return 'troco';
     const naEntrega: PagamentoPayload = {
       ...linha,
