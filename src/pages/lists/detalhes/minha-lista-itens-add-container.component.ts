@@ -1,6 +1,7 @@
 import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { SHORT_ABSENCE } from '@core/dom/back-in-view';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { LoadStatus } from '@state/base/load-status';
@@ -55,7 +56,7 @@ export class MinhaListaItensAddContainerComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly layoutUtils = inject(LayoutUtilsService);
   private readonly listaItensFacade = inject(ListaItensFacade);
-  private readonly isInView$ = inject(PageView).isInView$;
+  private readonly pageView = inject(PageView);
   private readonly favoritos = inject(ProdutosFavoritosStore);
   private readonly maisVendidos = inject(ProdutosMaisVendidosStore);
   protected readonly busca = inject(BuscaRapidaStore);
@@ -96,9 +97,15 @@ export class MinhaListaItensAddContainerComponent implements OnInit {
   protected readonly LoadStatus = LoadStatus;
 
   constructor() {
-    this.favoritos.getFavoritos();
-    this.maisVendidos.getMaisVendidos();
-    combineLatest([this.isInView$, this.listaItensFacade.status$])
+    this.pageView.onEnter(() => {
+      this.favoritos.getFavoritos();
+      this.maisVendidos.getMaisVendidos();
+    });
+    combineLatest([
+      this.pageView.isInView$,
+      this.listaItensFacade.status$,
+      this.listaItensFacade.paginator$,
+    ])
       .pipe(
         filter(([isInView, status]) => isInView && status === LoadStatus.SUCCESS),
         // Once the page before has been dealt with.
@@ -110,8 +117,9 @@ export class MinhaListaItensAddContainerComponent implements OnInit {
 
   ngOnInit() {
     this.quantidades.listaId = this.modalListaId() ?? Number(this.route.paramMap.get('id'));
-    this.isInView$
-      .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
+    this.pageView
+      .entries$(SHORT_ABSENCE)
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.buscarItens());
   }
 

@@ -1,6 +1,7 @@
 import { computed, DestroyRef, Directive, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
+import { SHORT_ABSENCE } from '@core/dom/back-in-view';
 import { navigateAfter } from '@core/navigation/navigation-settled';
 import { PageView } from '@core/navigation/page-view';
 import type { Lista } from '@core/records/lista';
@@ -51,10 +52,10 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
 
   ngOnInit() {
     this.quantidadesDaLista.listaId = this.listaId;
-    this.pageView.isInView$
+    this.pageView
+      .entries$(SHORT_ABSENCE)
       .pipe(
-        switchMap((isInView) => {
-          if (!isInView) return NEVER;
+        switchMap(() => {
           this.listaFacade.selecionarLista(this.listaId);
           if (this.lista() && !this.selecionada()) {
             // It has been deleted while other pages lay above.
@@ -63,7 +64,10 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
           }
           this.entrar();
           // Those that are held may belong to another list.
-          return this.filtroFacade.filtroMinhasListas$.pipe(skip(1));
+          return this.filtroFacade.filtroMinhasListas$.pipe(
+            skip(1),
+            filter(this.pageView.isInView),
+          );
         }),
         takeUntilDestroyed(this.destroyRef),
       )
@@ -89,7 +93,7 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
     this.buscarItens();
   }
 
-  /** Each time that the page comes into view: others may have changed the list meanwhile. */
+  /** At each entry: others may have changed the list meanwhile. */
   protected entrar() {
     this.buscar();
   }

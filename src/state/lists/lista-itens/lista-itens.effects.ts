@@ -230,11 +230,23 @@ export class ListaItensEffects {
     return ListaItensActions.getItensLista({ listaId, departamentoId });
   }
 
+  /** A list that is being read may hold another quantity than the customer saw. */
   private editar(alteracao: AlteracaoNaLista, centro: Centro): Observable<Action> {
+    const { listaId, produto_id } = alteracao;
+    return this.store.select(ListaItensSelectors.createFeatureSelector).pipe(
+      filter((state) => state.listaId !== listaId || !state.antesDaLeitura),
+      take(1),
+      mergeMap((state) => {
+        const ultima = state.listaId === listaId && state.desejadas[produto_id];
+        if (!ultima) return this.enviar(alteracao, centro);
+        return (ultima.pedida ?? ultima) === alteracao ? this.enviar(ultima, centro) : EMPTY;
+      }),
+      takeUntil(this.saidaDoCliente$),
+    );
+  }
+
+  private enviar(alteracao: AlteracaoNaLista, centro: Centro): Observable<Action> {
     const { listaId, produto_id, quantidade, seletor_medida_id } = alteracao;
-    const { listaId: aberta, desejadas } = this.state();
-    const ultima = (aberta === listaId && desejadas[produto_id]) || alteracao;
-    if (ultima !== alteracao) return EMPTY;
     return this.api
       .atualizarItensMinhaLista(
         { minha_lista_id: listaId, quantidade, produto_id, seletor_medida_id },
@@ -248,7 +260,6 @@ export class ListaItensEffects {
             editItemListaSuccess({ alteracao, produto: this.produtoDaLista(data, bucket) }),
           error: (error: Failure) => editItemListaFailure({ alteracao, error }),
         }),
-        takeUntil(this.saidaDoCliente$),
       );
   }
 

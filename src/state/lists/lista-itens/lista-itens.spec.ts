@@ -167,14 +167,41 @@ describe('the products of a shopping list', () => {
     expect(itens).toBe('12 13 14 15');
 
     servidor.atraso$ = atraso$;
-    facade.getItensMinhaLista(1);
     facade.editItemLista(12, 7, 1, 2);
+    facade.getItensMinhaLista(1);
     servidor.envios[1].responder();
     servidor.atraso$ = of(null);
     atraso$.next(null);
     expect(mostrado[12]).toBe(7);
     // Whoever was far down the list still is.
     expect(itens).toBe('12 13 14 15');
+  });
+
+  it('are read before a change counts: one more is one more than there is now', () => {
+    facade.getItensMinhaLista(1);
+    const atraso$ = new Subject();
+    servidor.atraso$ = atraso$;
+    servidor.listas[1].set(11, 7);
+    facade.getItensMinhaLista(1);
+    facade.editItemLista(11, 2, 1, 2);
+    facade.editItemLista(12, 0, 1, 2);
+    expect([mostrado[11], servidor.envios.length]).toEqual([2, 0]);
+    atraso$.next(null);
+    expect(mostrado[11]).toBe(8);
+    expect(servidor.envios.map(({ texto }) => texto)).toEqual(['11: 8', '12: 0']);
+    servidor.envios[0].responder();
+    expect(mostrado[11]).toBe(8);
+
+    // Without an answer the customer's own number holds.
+    servidor.atraso$ = atraso$.pipe(
+      map(() => {
+        throw RECUSA;
+      }),
+    );
+    facade.getItensMinhaLista(1);
+    facade.editItemLista(11, 9, 1, 2);
+    atraso$.next(null);
+    expect(servidor.envios.at(-1)?.texto).toBe('11: 9');
   });
 
   it.each([
