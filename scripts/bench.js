@@ -7,7 +7,7 @@ import { beSlow, openHome, openPage, SHOP, STORE, WIDE, withPhone } from './phon
 const FILIAL = `${STORE}/api-admin/v1/org/194/filial/5`;
 const LOJA = `${FILIAL}/centro_distribuicao/12/loja`;
 const SESSION = 'bench';
-/** Of what is opened for the first time; the other measures repeat themselves on one page. */
+/** Of what is opened from outside; the other measures repeat themselves on one page. */
 const OPENINGS = 5;
 const PAGES = 50;
 /** Milliseconds without a call, after which none follows. */
@@ -16,6 +16,7 @@ const QUIET = 700;
 /** What is measured, each on a page of its own: gives its numbers by name. */
 const MEASURES = {
   'Home, opened for the first time': readHome,
+  'Home, opened for the second time': readSecondHome,
   'A product page, opened by its link for the first time': readProduct,
   'A press on "+", with 300 products on the page and 100 in the cart': pressPlus,
   'A press on "+" on the list of 60': pressPlusOnList,
@@ -24,11 +25,12 @@ const MEASURES = {
   'Scrolling 500 products': scrollProducts,
   'Scrolling a table of 200 orders': scrollOrders,
 };
-const OPENED_OFTEN = [readHome, readProduct];
+const OPENED_OFTEN = [readHome, readSecondHome, readProduct];
 const IN_WIDE_WINDOW = [scrollOrders];
 /** Numbers without a limit are only told. */
 const LIMITS = {
   'first products (s)': 2.4,
+  'first products again (s)': 1.8,
   "from the program's arrival to the first products (s)": 0.75,
   'largest paint (s)': 2.5,
   'code and styles before the photo (kB)': 240,
@@ -65,6 +67,20 @@ async function readHome(page) {
     'first products (s)': home.content,
     "from the program's arrival to the first products (s)": home.work,
     'layout shift': home.shift,
+    requests: home.requests,
+  };
+}
+
+/** The program comes from the browser's cache, the answers of the services don't. */
+async function readSecondHome(page) {
+  await openHome(page);
+  const next = await page.context().newPage();
+  await page.close();
+  await beSlow(await next.context().newCDPSession(next));
+  const home = await openHome(next);
+  return {
+    'first products again (s)': home.content,
+    'largest paint again (s)': home.largestPaint,
     requests: home.requests,
   };
 }

@@ -23,6 +23,7 @@ const CONNECTION = {
 const NO_LIMITS = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 };
 const SLOWER = 4;
 const CONTENT_IS_THERE = 'content is there';
+const HASHED = /-[\w-]{8}\.(js|css|woff2)$/;
 const TYPES = {
   '.html': 'text/html',
   '.js': 'text/javascript',
@@ -160,6 +161,7 @@ async function openShop() {
     response.writeHead(200, {
       'Content-Type': TYPES[extname(path)] ?? 'application/octet-stream',
       'Content-Encoding': 'br',
+      'Cache-Control': HASHED.test(path) ? 'max-age=31536000, immutable' : 'no-cache',
     });
     response.end(await compress(content));
   }).listen(shopPort);
