@@ -10,10 +10,8 @@ const fill = async (page: Page, values: Record<string, string>) => {
 const count = async (store: LocalStore, path: string) =>
   (await store.log()).filter((call) => call.method === 'POST' && call.path.includes(path)).length;
 
-/** Up to the press that creates the account. */
-async function signUp(page: Page) {
-  await page.goto('/cadastrar');
-  await fill(page, { 'CEP*': '04101300' });
+/** Up to the choice of a password. */
+async function introduce(page: Page) {
   await expect(page.getByLabel('RUA*')).toHaveValue('Rua Vergueiro');
   await fill(page, { 'NÚMERO*': '12', 'APELIDO PARA O ENDEREÇO*': 'Casa' });
   await next(page);
@@ -34,6 +32,13 @@ async function signUp(page: Page) {
   await expect(page.getByText('CPF já cadastrado')).toBeVisible();
   await fill(page, { 'CPF*': '12345678909' });
   await next(page);
+}
+
+/** Up to the press that creates the account. */
+async function signUp(page: Page) {
+  await page.goto('/cadastrar');
+  await fill(page, { 'CEP*': '04101300' });
+  await introduce(page);
   await fill(page, { 'SENHA*': 'segredo', 'CONFIRMAR SENHA*': 'segredo' });
   await next(page);
   await page.getByRole('button', { name: 'Aceitar termos de uso' }).click();
@@ -65,6 +70,25 @@ test('makes a customer of a visitor: one account and one code, whatever gets los
   await expect(page.getByText('Cadastro realizado com sucesso!')).toBeVisible();
   await page.getByRole('button', { name: 'Começar a comprar' }).click();
   await expect(page).toHaveURL(/\/entrega-retirada\?redirectTo=home$/);
+});
+
+test('the browser’s back button closes the terms and keeps what was typed, also in older browsers', async ({
+  page,
+}) => {
+  await page.addInitScript(() => delete (window as Partial<Window>).navigation);
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Criar uma conta' }).click();
+  await fill(page, { 'Digite seu CEP*': '04101300' });
+  await page.getByRole('button', { name: 'Verificar Disponibilidade' }).click();
+  await introduce(page);
+  await fill(page, { 'SENHA*': 'segredo' });
+  await page.getByRole('button', { name: 'termos de uso' }).click();
+  const terms = page.getByRole('dialog', { name: 'Termo De Uso' });
+  await expect(terms).toBeVisible();
+  await page.goBack();
+  await expect(terms).toHaveCount(0);
+  await expect(page).toHaveURL(/\/cadastrar/);
+  await expect(page.getByLabel('SENHA*', { exact: true })).toHaveValue('segredo');
 });
 
 test('leads who has forgotten the password back in by a link', async ({ page, store }) => {

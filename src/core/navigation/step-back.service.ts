@@ -10,7 +10,8 @@ export class StepBackService {
   private readonly location = inject(Location);
   private readonly router = inject(Router);
   private readonly pageChange = inject(PageChangeService);
-  private isStepping = false;
+  /** From the press until the page before stands. */
+  isStepping = false;
 
   back() {
     if (this.canGoBack()) void this.step();
