@@ -56,6 +56,7 @@ test('a cashback statement keeps what it has, and its password page waits for th
   await expectNoAxeViolations(page, 'orv-extrato-cashback-container');
   await store.answer({ path: 'cashback/extrato', status: 503 });
   await mais.click();
+  await expect(page.getByText('Erro desconhecido.')).toBeVisible();
   await expect(linhas).toHaveCount(13);
   await expect(page.getByText('R$ 1.182,83')).toBeVisible();
   await mais.click();

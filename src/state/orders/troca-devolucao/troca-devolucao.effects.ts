@@ -12,7 +12,7 @@ import { saidaDoCliente } from '@state/context/cliente/quem-compra';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { mergeMap, takeUntil, tap } from 'rxjs';
+import { exhaustMap, groupBy, mergeMap, takeUntil, tap } from 'rxjs';
 import { TrocaDevolucaoActions } from './troca-devolucao.actions';
 import { TrocaDevolucaoFacade } from './troca-devolucao.facade';
 
@@ -45,22 +45,33 @@ export class TrocaDevolucaoEffects {
     ),
   );
 
+  /** One request at a time for each purchase: nobody could take a second one back. */
   readonly confirmaTrocaDevolucao$ = createEffect(() =>
     this.actions$.pipe(
       ofType(TrocaDevolucaoActions.confirmaTrocaDevolucao),
       withLatestWhenReady(this.centro$),
-      mergeMap(([{ payload }, centro]) => {
-        const compraId = payload.parent_id;
-        return this.api.confirmaTrocaDevolucao(...centro, payload).pipe(
-          mapResponse({
-            next: (pedido) =>
-              TrocaDevolucaoActions.confirmaTrocaDevolucaoSuccess({ pedido, compraId }),
-            error: (error: Failure) =>
-              TrocaDevolucaoActions.confirmaTrocaDevolucaoFailure({ error, compraId }),
-          }),
-          takeUntil(this.saidaDoCliente$),
-        );
-      }),
+      groupBy(([{ payload }]) => payload.parent_id),
+      mergeMap((pedidos$) =>
+        pedidos$.pipe(
+          exhaustMap(([{ payload }, centro]) =>
+            this.api.confirmaTrocaDevolucao(...centro, payload).pipe(
+              mapResponse({
+                next: (pedido) =>
+                  TrocaDevolucaoActions.confirmaTrocaDevolucaoSuccess({
+                    pedido,
+                    compraId: pedidos$.key,
+                  }),
+                error: (error: Failure) =>
+                  TrocaDevolucaoActions.confirmaTrocaDevolucaoFailure({
+                    error,
+                    compraId: pedidos$.key,
+                  }),
+              }),
+              takeUntil(this.saidaDoCliente$),
+            ),
+          ),
+        ),
+      ),
     ),
   );
 

@@ -94,6 +94,8 @@ it.each([
   shop.facade.getCompra(70);
   shop.chegar(70);
   shop.confirmar();
+  shop.confirmar();
+  expect(shop.pedidos()).toHaveLength(2);
   expect(await shop.situacao()).toEqual([70, 'loading']);
   shop.responder(undefined, { pedido: { tipo_compra: tipo } });
   expect(await shop.situacao()).toEqual([70, 'finished']);
