@@ -7,7 +7,7 @@ const botoes = (...nomes: string[]) => Object.fromEntries(nomes.map((nome) => [n
 
 const VAZIO = '';
 
-/** What both themes leave to the colour roles. */
+/** What the themes leave to the colour roles. */
 const COMPONENTES: Tema['component'] = {
   badge: { color: { background: '#b42318', contrast: '#ffffff' } },
   cupom: { color: { checked: VAZIO } },
@@ -99,4 +99,30 @@ const atacado: Tema = {
   },
 };
 
-export const TEMAS = { feira, atacado };
+/** For the night: light text, and colours that read on a dark ground. */
+const noite: Tema = {
+  color: {
+    ...feira.color,
+    primary: cor('#34d399', '#052e16'),
+    secondary: cor('#6ee7b7', '#052e16'),
+    firstDefault: cor('#f3f4f6', '#111827'),
+    secondaryDefault: cor('#d1d5db', '#111827'),
+    thirdDefault: cor('#9ca3af', '#111827'),
+    fourthDefault: cor('#374151', '#f3f4f6'),
+    success: cor('#4ade80', '#052e16'),
+    error: cor('#fca5a5', '#450a0a'),
+    warning: cor('#fbbf24', '#451a03'),
+    disabled: cor('#9ca3af', '#111827'),
+    appBackground: cor('#111827', '#f3f4f6'),
+  },
+  component: {
+    ...COMPONENTES,
+    divider: { color: { background: '#374151' } },
+    bottomNavigation: {
+      type: 'type_1',
+      buttons: botoes('home', 'search', 'shopping_cart', 'menu', 'logout'),
+    },
+  },
+};
+
+export const TEMAS = { feira, atacado, noite };

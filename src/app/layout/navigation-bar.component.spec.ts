@@ -4,12 +4,14 @@ import { provideRouter, Router } from '@angular/router';
 import { MENU_ITENS } from '@core/navigation/menu-itens';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { NavController } from '@ionic/angular/common';
+import { AuthService } from '@state/context/cliente/auth.service';
 import { NavigationBarComponent } from './navigation-bar.component';
 
 @Component({ selector: 'orv-page', template: '' })
 class PageComponent {}
 
 const navigateRoot = vi.fn();
+const logout = vi.fn();
 const stepBack = { canGoBack: vi.fn(), back: vi.fn() };
 
 async function openAt(address: string) {
@@ -20,12 +22,13 @@ async function openAt(address: string) {
         { path: '**', component: PageComponent },
       ]),
       { provide: NavController, useValue: { navigateRoot } },
+      { provide: AuthService, useValue: { logout } },
       { provide: StepBackService, useValue: stepBack },
     ],
   });
   await TestBed.inject(Router).navigateByUrl(address);
   const fixture = TestBed.createComponent(NavigationBarComponent);
-  const tabs = ['home', 'loja', 'carrinho', 'menu'];
+  const tabs = ['home', 'loja', 'carrinho', 'menu', 'logout'];
   fixture.componentRef.setInput(
     'tabItens',
     MENU_ITENS.filter(({ value }) => tabs.includes(value)),
@@ -59,4 +62,12 @@ it('a refused page leaves the tab of the one on screen', async () => {
   await router.navigateByUrl('/pagamento');
   await fixture.whenStable();
   expect(activeTab(fixture.nativeElement)).toBe('tab-shop');
+});
+
+it('a tab can leave the account, and the page stays', async () => {
+  const { nativeElement } = await openAt('/home');
+  nativeElement.querySelector('[data-cy=tab-logout]').click();
+  expect(logout).toHaveBeenCalledOnce();
+  expect(navigateRoot).not.toHaveBeenCalled();
+  expect(activeTab(nativeElement)).toBe('tab-home');
 });

@@ -4,6 +4,8 @@ import { NavigationCancel, NavigationEnd, Router } from '@angular/router';
 import { MenuItem } from '@core/navigation/menu-itens';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { NavController } from '@ionic/angular/common';
+import { lateService } from '@services/program/late-code.service';
+import { AuthService } from '@state/context/cliente/auth.service';
 import { NavigationBarItemComponent } from './navigation-bar-item.component';
 
 /** The tab of every screen that has none of its own. */
@@ -22,6 +24,10 @@ export class NavigationBarComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly navController = inject(NavController);
   private readonly stepBackService = inject(StepBackService);
+  private readonly authService = inject(AuthService);
+  private readonly televendasFacade = lateService(() =>
+    import('@state/context/televendas/televendas.facade').then((m) => m.TelevendasFacade),
+  );
 
   readonly type = input('type_1');
   readonly tabItens = input.required<readonly MenuItem[]>();
@@ -30,6 +36,12 @@ export class NavigationBarComponent implements OnInit {
   /** The tab in use and the one before it, by their values. */
   protected readonly value = signal('');
   private oldValue = '';
+
+  /** Tabs that open no page. */
+  private readonly acoes: Partial<Record<string, () => unknown>> = {
+    logout: () => this.authService.logout(),
+    encerrar_sessao: async () => (await this.televendasFacade()).encerrarSessao(),
+  };
 
   constructor() {
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
@@ -46,6 +58,8 @@ export class NavigationBarComponent implements OnInit {
 
   /** The button in the middle opens the cart, and on the cart it leads back. */
   protected handleItemClick(item: MenuItem) {
+    const acao = this.acoes[item.value];
+    if (acao) return void acao();
     if (item.center && item.value === this.value()) return this.goBack(item);
     this.activate(item.value);
     this.redirectTo(item);
@@ -74,9 +88,11 @@ export class NavigationBarComponent implements OnInit {
     this.value.set(value);
   }
 
-  /** A screen without a tab belongs to the menu. */
+  /** The branch's own home may be the start page. Other screens without a tab belong to the menu. */
   private tabOf(segment: string) {
-    return this.tabItens().some(({ value }) => value === segment) ? segment : DEFAULT_VALUE;
+    const own = segment === 'loja' ? [segment, 'home'] : [segment];
+    const values = this.tabItens().map(({ value }) => value);
+    return own.find((value) => values.includes(value)) ?? DEFAULT_VALUE;
   }
 
   private redirectTo({ value, center }: MenuItem) {

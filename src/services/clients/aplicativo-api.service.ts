@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Aplicativo } from '@core/records/aplicativo';
+import type { Aplicativo, CorTema, Tema } from '@core/records/aplicativo';
 import type { ApiResponse } from '@core/records/comum';
 import { complete, NEEDED, type Shape } from '@core/records/shape';
 import { EnvironmentService } from '@core/settings/environment.service';
@@ -9,13 +9,39 @@ import { RestClient } from './rest-client';
 
 type Answer = ApiResponse<{ aplicativo: Aplicativo }>;
 
+const { color, component } = DEFAULT_THEME;
+
+/** The built-in text goes with the built-in ground; on any other it is derived. */
+const comTexto = ({ main, contrast }: CorTema) => ({
+  main,
+  darken: '',
+  contrast: (proprio: string | null | undefined, cor: CorTema) =>
+    proprio ?? (cor.main === main ? contrast : ''),
+});
+
+/** Colours that the branch has not chosen are the built-in ones. */
+const TEMA: Shape<Tema> = {
+  color: {
+    ...color,
+    complementary: comTexto(color.complementary),
+    complementarySecond: comTexto(color.complementarySecond),
+  },
+  component: {
+    ...component,
+    bottomNavigation: {
+      type: component.bottomNavigation.type,
+      // Whoever names some tabs wants no others.
+      buttons: (buttons) => buttons ?? component.bottomNavigation.buttons,
+    },
+  },
+};
+
 const shape: Shape<Answer> = {
   success: true,
   data: {
     aplicativo: {
       filiais: [{ id: NEEDED }],
-      // Colours that the branch has not chosen are the built-in ones.
-      tema: (tema) => complete(tema, DEFAULT_THEME),
+      tema: (tema) => complete<Tema>(tema, TEMA),
     },
   },
 };

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Plataforma } from '@core/enums';
+import { ENVIRONMENT } from '@core/settings/environment';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
 import { DialogService } from '@ui/dialog/dialog.service';
@@ -18,7 +19,7 @@ function setUp(isApp: boolean, share = vi.fn().mockResolvedValue(undefined)) {
   const plugins = { ...TestBed.inject(PhonePlugins), share: { share } };
   TestBed.resetTestingModule().configureTestingModule({
     providers: [
-      { provide: IsApp, useValue: isApp },
+      { provide: ENVIRONMENT, useValue: { isApp, domainKey: 'loja.com.br' } },
       { provide: PhonePlugins, useValue: plugins },
     ],
   });
@@ -34,6 +35,15 @@ describe('ShareService', () => {
     const inApp = setUp(true, vi.fn().mockRejectedValue(new Error('Share canceled')));
     await TestBed.inject(ShareService).shareLink(LINK);
     expect(inApp).toHaveBeenCalledWith(LINK);
+  });
+
+  it.each([
+    [false, 'https://www.loja.com.br/', 'https://www.loja.com.br/lista/1'],
+    [false, undefined, `${location.origin}/lista/1`],
+    [true, undefined, 'https://loja.com.br/lista/1'],
+  ])('finds a page of the storefront (app: %s, site: %s)', (isApp, site, link) => {
+    setUp(isApp);
+    expect(TestBed.inject(ShareService).getLink(site, 'lista/1')).toBe(link);
   });
 
   it('tells whether the clipboard took the text', async () => {

@@ -1,5 +1,6 @@
-import { inject, Service } from '@angular/core';
+import { DOCUMENT, inject, Service } from '@angular/core';
 import type { ShareOptions } from '@capacitor/share';
+import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
 import { MessageService } from '@ui/message/message.service';
 import { PhonePlugins } from './phone-plugins';
@@ -9,11 +10,21 @@ const COPIADO = { type: 'success', icon: 'icon-check' } as const;
 @Service()
 export class ShareService {
   private readonly isApp = inject(IsApp);
+  private readonly document = inject(DOCUMENT);
+  private readonly environment = inject(EnvironmentService);
   private readonly messageService = inject(MessageService);
   private readonly sheet = inject(PhonePlugins).share;
 
   checkIfIsApp() {
     return this.isApp;
+  }
+
+  /** Where others find a page of the storefront, also when the branch doesn't say its address. */
+  getLink(siteUrl: string | undefined, page: string) {
+    const ownSite = this.isApp
+      ? `https://${this.environment.getDomainKey()}`
+      : this.document.location.origin;
+    return `${(siteUrl || ownSite).replace(/\/$/, '')}/${page}`;
   }
 
   /** Opens the phone's share sheet; the storefront has none. */

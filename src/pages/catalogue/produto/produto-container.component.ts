@@ -193,7 +193,8 @@ export class ProdutoContainerComponent {
   }
 
   private getLinkProduto({ produto_id, link }: Produto) {
-    return `${this.filial()?.site_url ?? ''}/produtos/detalhe/${produto_id}/${link}`;
+    const page = `produtos/detalhe/${produto_id}/${link}`;
+    return this.shareService.getLink(this.filial()?.site_url, page);
   }
 
   private descreverPagina() {

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ModalService } from '@ui/modal/modal.service';
 import { ValidarCepContainerComponent } from './validar-cep-container.component';
 
@@ -8,13 +9,18 @@ import { ValidarCepContainerComponent } from './validar-cep-container.component'
 export class ValidarCepContainerService {
   private readonly modalService = inject(ModalService);
   private readonly router = inject(Router);
+  private readonly filialFacade = inject(FilialFacade);
 
   /**
    * True: the branch delivers there. False: purchases are picked up. `CepFacade` holds the postcode
    * then, and `redirect` is opened. Undefined: the visitor has given none, and the one before stays.
-   * `disabled` lets nobody out without an answer.
+   * `disabled` lets nobody out without an answer. A branch that sells nothing has no use for one.
    */
   async validarCep(redirect = '', disabled = false): Promise<boolean | undefined> {
+    if (this.filialFacade.filial?.filial_sem_ecommerce) {
+      await this.router.navigateByUrl(redirect);
+      return undefined;
+    }
     const entrega = await this.modalService.perguntar(
       ValidarCepContainerComponent,
       {},

@@ -29,7 +29,7 @@ export class MinhaListaContainerService {
   /** Hands on the link by which others can join the list. */
   async compartilharLista(slug: string) {
     const { site_url } = await firstValueFrom(this.filial$);
-    const url = `${site_url.replace(/\/$/, '')}/compartilhar-lista/${slug}`;
+    const url = this.shareService.getLink(site_url, `compartilhar-lista/${slug}`);
     if (this.shareService.checkIfIsApp()) {
       await this.shareService.shareLink({
         title: '',

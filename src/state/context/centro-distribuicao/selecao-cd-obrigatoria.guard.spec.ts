@@ -16,6 +16,13 @@ it.each([
   { who: 'a customer', token: 'abc', isApp: true, answer: 'true', asks: null },
   { who: 'one centre only', multiplos: false, isApp: true, answer: 'true', asks: null },
   { who: 'a free choice', obrigatorio: false, isApp: true, answer: 'true', asks: null },
+  {
+    who: 'a branch that sells nothing',
+    semEcommerce: true,
+    isApp: true,
+    answer: 'true',
+    asks: null,
+  },
   { who: 'a confirmed centre', confirmado: true, isApp: true, answer: 'true', asks: null },
   { who: 'a centre of an earlier visit', lembrado: 7, isApp: true, answer: 'true', asks: null },
   {
@@ -35,7 +42,10 @@ it.each([
       { provide: CacheUtilsService, useValue: { checkAplicativoFilialCache } },
       { provide: CdFacade, useValue: { cdConfirmado$: of(given.confirmado ?? false) } },
       { provide: CentrosConfirmadosService, useValue: { getCdId: () => given.lembrado } },
-      { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
+      {
+        provide: FilialFacade,
+        useValue: { filial$: of({ id: 5, filial_sem_ecommerce: given.semEcommerce }) },
+      },
       {
         provide: ParametrosFacade,
         useValue: {

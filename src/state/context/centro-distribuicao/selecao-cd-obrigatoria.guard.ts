@@ -39,7 +39,8 @@ export class SelecaoCdObrigatoriaGuard {
         this.cdFacade.cdConfirmado$,
         this.filialFacade.filial$,
       ],
-      (multiplosCds, obrigatorio, confirmado, { id }) =>
+      (multiplosCds, obrigatorio, confirmado, { id, filial_sem_ecommerce }) =>
+        filial_sem_ecommerce ||
         !multiplosCds ||
         !obrigatorio ||
         confirmado ||
