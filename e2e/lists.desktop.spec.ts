@@ -5,6 +5,7 @@ import { expect, expectNoAxeViolations, test } from './test.ts';
 test.use(DESKTOP);
 
 const LISTAS = '/minha-conta/minhas-listas';
+const DETERGENTE = 7202;
 
 test('a list is made, filled, shared, renamed, bought and deleted', async ({
   page,
@@ -91,4 +92,24 @@ test('a product far down the list shows its quantity where products are added', 
   await expect(tile.getByLabel('Quantidade do produto')).toHaveText(`${quantidade}`);
   await tile.getByRole('button', { name: /^Adicionar / }).click();
   await expect.poll(async () => (await lists.items(6005))[`${nome}`]).toBe(Number(quantidade) + 1);
+});
+
+test('a list goes into the cart as it is shown, also where a press gives no focus', async ({
+  page,
+  store,
+}) => {
+  // As in Safari.
+  await page.addInitScript(() =>
+    addEventListener('mousedown', (event) => {
+      if ((event.target as Element).closest('button')) event.preventDefault();
+    }),
+  );
+  await StoredLists.ofCustomer(page, store, ANA);
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(BANANA);
+  await page.goto(`${store.web}${LISTAS}/detalhes/6001`);
+  await page.getByRole('button', { name: 'Adicionar Detergente' }).click();
+  await page.getByRole('button', { name: 'Adicionar lista ao carrinho' }).click();
+  await expect(page.getByText('Itens adicionados ao carrinho!')).toBeVisible();
+  expect(await cart.lines()).toMatchObject({ [DETERGENTE]: 3 });
 });

@@ -24,7 +24,8 @@ import type { SpinChangedEvent } from './spin-changed-event';
 /** How long a host may take to show a change; after that it has refused it. */
 const ESPERA = 5000;
 
-const LEAVING = ['pagehide', 'visibilitychange'];
+/** These end a burst. A press elsewhere does so by the focus, too, but Safari gives buttons none. */
+const LEAVING = ['pagehide', 'visibilitychange', 'pointerdown'];
 
 /**
  * Chooses how many of a product: a round "+" that opens into minus, quantity and plus. It shows a
@@ -214,8 +215,12 @@ export class SpinComponent implements OnDestroy {
     clearTimeout(this.timer);
     this.timer = setTimeout(this.tellPending, this.debounceTime());
     // A page that is left or put aside may never come to the end of the pause.
-    for (const type of LEAVING) window.addEventListener(type, this.tellPending);
+    for (const type of LEAVING) window.addEventListener(type, this.onLeave, true);
   }
+
+  private readonly onLeave = (event: Event) => {
+    if (!event.composedPath().includes(this.host)) this.tellPending();
+  };
 
   private readonly tellPending = () => {
     if (this.press) this.tell(this.press);
@@ -225,7 +230,7 @@ export class SpinComponent implements OnDestroy {
     const quantity = this.quantityEvent();
     this.press = undefined;
     clearTimeout(this.timer);
-    for (const type of LEAVING) window.removeEventListener(type, this.tellPending);
+    for (const type of LEAVING) window.removeEventListener(type, this.onLeave, true);
     this.timer = setTimeout(() => this.asked.set(undefined), ESPERA);
     this.changed.emit({ event, quantity, seletor_medida_id: this.medida() });
   }
