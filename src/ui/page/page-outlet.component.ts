@@ -21,6 +21,12 @@ interface Change {
   duration?: number;
 }
 
+interface Scrolled {
+  element: Element;
+  left: number;
+  top: number;
+}
+
 const SCROLLING_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', 'ArrowUp'];
 
 /**
@@ -31,9 +37,14 @@ class PageOutletElement extends HTMLElement {
   /** What was in use on the pages beneath the one on screen. */
   private readonly used = new WeakMap<HTMLElement, Place>();
   private inUse?: HTMLElement | null;
+  /** How far lists and carousels on the pages beneath had been scrolled: WebKit forgets it. */
+  private readonly scrolled = new WeakMap<HTMLElement, Scrolled[]>();
+  private readonly scrolling = new Set<Element>();
 
   constructor() {
     super();
+    const onScroll = ({ target }: Event) => this.scrolling.add(target as Element);
+    this.addEventListener('scroll', onScroll, { capture: true, passive: true });
     // Text fields would bring the phone's keyboard up again.
     this.addEventListener('focusin', ({ target }) => {
       this.inUse = (target as HTMLElement).closest<HTMLElement>('a, button');
@@ -59,6 +70,7 @@ class PageOutletElement extends HTMLElement {
     entering.classList.remove('ion-page-hidden');
     entering.inert = false;
     if (leaving) this.close(leaving);
+    this.scrollBack(entering);
 
     announce('Will', entering, leaving);
     entering.classList.remove('ion-page-invisible');
@@ -84,6 +96,19 @@ class PageOutletElement extends HTMLElement {
     leaving.style.zIndex = '100';
     if (this.inUse && leaving.contains(this.inUse)) this.used.set(leaving, new Place(this.inUse));
     leaving.inert = true;
+    const scrolled = [...this.scrolling].filter((element) => leaving.contains(element));
+    this.scrolled.set(
+      leaving,
+      scrolled.map((element) => ({ element, left: element.scrollLeft, top: element.scrollTop })),
+    );
+    this.scrolling.clear();
+  }
+
+  private scrollBack(entering: HTMLElement) {
+    for (const { element, left, top } of this.scrolled.get(entering) ?? []) {
+      element.scrollTo({ left, top, behavior: 'instant' });
+      this.scrolling.add(element);
+    }
   }
 
   /** Keyboards and screen readers go on at the new page's title, and later where they had been. */

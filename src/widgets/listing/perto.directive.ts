@@ -7,7 +7,11 @@ export class PertoDirective {
     if (!('IntersectionObserver' in globalThis)) return;
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     const observer = new IntersectionObserver(
-      (entries) => nativeElement.classList.toggle('perto', !!entries.at(-1)?.isIntersecting),
+      (entries) => {
+        const [{ isIntersecting, boundingClientRect }] = entries.slice(-1);
+        // On a hidden page nothing has a size: it comes back as it was.
+        if (boundingClientRect.width) nativeElement.classList.toggle('perto', isIntersecting);
+      },
       { scrollMargin: '300%' },
     );
     observer.observe(nativeElement);
