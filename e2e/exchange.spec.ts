@@ -28,6 +28,8 @@ test('goods are sent back, though the store refuses, is silent and is late', asy
   await motivo.getByRole('button', { name: /^Diminuir/ }).click();
   await motivo.getByRole('button', { name: 'Confirmar' }).click();
   await expect(page.getByText('12 unidades | 11 unidades')).toBeVisible();
+  await botao('Avançar').click();
+  await page.locator('orv-screen-title').getByRole('button', { name: 'Voltar' }).click();
   await expect(produto.getByRole('checkbox')).toBeChecked();
   await botao('Avançar').click();
 

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { ANA, login } from './cart';
+import { ANA, informarCep, login } from './cart';
 import { insidePhone } from './phone-shell';
 import { expect, test } from './test';
 
@@ -46,3 +46,47 @@ test('an iPhone’s login by face is that of whoever has asked for it last', asy
     await expect(user).toHaveValue(customer);
   }
 });
+
+for (const way of ['browser', 'older browser', 'iPhone', 'Android'] as const) {
+  test(`${way}: a step back in the sign-up keeps what was typed`, async ({ page }) => {
+    const isAndroid = way === 'Android';
+    const phone = way.endsWith('browser')
+      ? undefined
+      : await insidePhone(page, isAndroid ? 'android' : 'ios');
+    if (way === 'older browser' || way === 'iPhone') {
+      await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
+    }
+    const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+    const next = () => page.getByRole('button', { name: 'Avançar' }).click();
+    // A step that the page refuses never ends.
+    const stepBack = () => void page.goBack().catch(() => undefined);
+    const back = () => (isAndroid ? phone?.send('App.backButton') : stepBack());
+
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Criar uma conta' }).click();
+    await informarCep(page, '04101300');
+    await expect(field('RUA*')).toHaveValue('Rua Vergueiro');
+    await field('NÚMERO*').fill('12');
+    await field('APELIDO PARA O ENDEREÇO*').fill('Casa');
+    await next();
+    await page.getByRole('button', { name: 'Pessoa Física' }).click();
+    await field('NOME*').fill('Rita');
+    await field('SOBRENOME*').fill('Prado');
+    await field('CPF*').fill('12345678909');
+    await field('DATA DE NASCIMENTO*').fill('07051990');
+    await field('E-MAIL*').fill('rita@loja.localhost');
+    await field('CELULAR*').fill('11977776666');
+    await next();
+    await field('SENHA*').fill('segredo');
+
+    await back();
+    await expect(field('NOME*')).toHaveValue('Rita');
+    // Browsers let nobody be held who only presses "back".
+    await field('NOME*').click();
+    await back();
+    await expect(field('NÚMERO*')).toHaveValue('12');
+    await field('NÚMERO*').click();
+    await back();
+    await expect(page).toHaveURL(/\/login$/);
+  });
+}

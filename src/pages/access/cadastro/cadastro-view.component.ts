@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output, viewChild } from '@angular/
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { AddClienteRequest, NovoEndereco } from '@core/records/cliente';
 import { ImagesPath } from '@core/settings/tokens';
+import { backByStep } from '@services/phone/back-by-step';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
@@ -98,8 +99,12 @@ export class CadastroViewComponent extends EnderecoFormBaseDirective {
     },
   ]);
 
+  /** After the last step it closes the page; the one for the code has no way back. */
+  protected readonly hasBackButton = computed(() => this.step() > 1 && this.step() !== 4);
+
   constructor() {
     super();
+    backByStep(this.hasBackButton, () => this.handleBackFromTitle());
     this.form.controls.principal.setValue(true);
   }
 

@@ -1,9 +1,11 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
+import { closeOnBack } from '@core/dom/close-on-back';
 import { TipoValidacaoCelular } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { loginPage } from '@core/navigation/login-page';
+import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { BackButtonService } from '@services/phone/back-button.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
@@ -57,6 +59,7 @@ const mensagemValidaoSucessoMap: Textos = {
     ValidarCelularComponent,
   ],
   templateUrl: './validar-numero-celular-container.component.html',
+  providers: [PageView],
   styleUrls: ['../pagina.scss', './validar-numero-celular-container.component.scss'],
   host: { class: 'orv-page-content', role: 'main' },
 })
@@ -79,6 +82,11 @@ export class ValidarNumeroCelularContainerComponent {
   protected readonly tempoMaximo = signal<Date | undefined>(undefined);
   protected readonly tempoInicial = signal<Date | undefined>(undefined);
 
+  /** For a number that can be corrected. */
+  private readonly pedeCodigo = computed(
+    () => !!this.otpSolicitado() && this.tipoValidacao() !== NUMEROSEMEDICAO,
+  );
+
   /** A code has been asked for, and has neither been sent nor refused. */
   private aguardaSms = false;
 
@@ -99,6 +107,11 @@ export class ValidarNumeroCelularContainerComponent {
       .pipe(take(1), takeUntilDestroyed())
       .subscribe((cliente) => this.abrir(cliente?.telefone_celular ?? ''));
 
+    const { isInView } = inject(PageView);
+    closeOnBack(
+      computed(() => isInView() && this.pedeCodigo()),
+      () => this.onGoBack(),
+    );
     const backButton = inject(BackButtonService);
     backButton.addRouteHandler(this.path, () => this.onGoBack());
     inject(DestroyRef).onDestroy(() => backButton.removeRouteHandler(this.path));
@@ -128,7 +141,7 @@ export class ValidarNumeroCelularContainerComponent {
   }
 
   protected onGoBack() {
-    if (this.otpSolicitado() && this.tipoValidacao() !== NUMEROSEMEDICAO) {
+    if (this.pedeCodigo()) {
       this.otpSolicitado.set(false);
     } else {
       this.stepBack.back();

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { CompraTipo } from '@core/enums';
@@ -24,7 +24,11 @@ import { TrocaDevolucaoComponent } from './troca-devolucao.component';
   selector: 'orv-troca-devolucao-container',
   imports: [FalhaComponent, ScreenTitleComponent, TrocaDevolucaoComponent],
   template: `
-    <orv-screen-title title="Trocas e Devolução" leftIcon="icon-arrow_back" />
+    <orv-screen-title
+      title="Trocas e Devolução"
+      leftIcon="icon-arrow_back"
+      (goBackClicked)="voltar()"
+    />
     @if (falhou()) {
       <orv-falha texto="Não foi possível carregar a compra." (repetirClick)="getCompra()" />
     } @else {
@@ -97,6 +101,8 @@ export class TrocaDevolucaoContainerComponent {
     return this.tiposStatus() === LoadStatus.SUCCESS ? this.tiposPadrao() : undefined;
   });
 
+  private readonly passos = viewChild(TrocaDevolucaoComponent);
+
   protected selecao: Selecao = new Map();
 
   constructor() {
@@ -125,6 +131,13 @@ export class TrocaDevolucaoContainerComponent {
     }
     const compra = this.compra();
     if (compra && this.tiposEntrega() === null) this.getTiposEntrega(compra);
+  }
+
+  /** What was chosen stays as long as there is a step before. */
+  protected voltar() {
+    const passos = this.passos();
+    if (passos?.hasStepBefore()) passos.backStep();
+    else this.onCancel();
   }
 
   protected onCancel() {

@@ -13,6 +13,7 @@ import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { CompraTipo } from '@core/enums';
 import type { Compra, MotivoReposicao } from '@core/records/compra';
 import type { TipoEntrega } from '@core/records/entrega';
+import { backByStep } from '@services/phone/back-by-step';
 import { StepperDesktopComponent } from '@ui/stepper-desktop/stepper-desktop.component';
 import { StepperPageComponent } from '@ui/stepper/stepper-page.component';
 import type { Carga } from './carga';
@@ -84,9 +85,12 @@ export class TrocaDevolucaoComponent {
     return !this.itensSelecionados().size || (this.step() === 3 && this.enviando());
   });
 
+  readonly hasStepBefore = computed(() => this.step() > 1 && this.step() < FINAL);
+
   private readonly revisao = viewChild.required(MotivoFinalizacaoComponent);
 
   constructor() {
+    backByStep(this.hasStepBefore, () => this.backStep());
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     // Each step is read from its beginning.
     afterRenderEffect(() => {
@@ -105,7 +109,7 @@ export class TrocaDevolucaoComponent {
     else this.revisao().save();
   }
 
-  protected backStep() {
+  backStep() {
     this.passo.update((passo) => passo - 1);
   }
 }
