@@ -8,6 +8,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { OnePress } from '@core/navigation/one-press';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Produto } from '@core/records/produto';
 import { LoadStatus } from '@state/base/load-status';
@@ -68,7 +69,7 @@ export class SubstituirProdutoContainerComponent {
     this.substitutos().get(this.indisponivel().produto_id),
   );
   protected readonly temSubstituto = computed(() => this.substitutos().size > 0);
-  protected readonly isEnviando = signal(false);
+  protected readonly envio = new OnePress();
 
   protected readonly termo = signal('');
   private readonly lista = computed(() => (this.termo() ? this.buscaRapida : this.similares));
@@ -133,15 +134,15 @@ export class SubstituirProdutoContainerComponent {
   /** After a refusal the customer may choose again. */
   protected async continuar(indice: number) {
     // A second press may come before the next product is drawn.
-    if (this.isEnviando() || indice !== this.indice()) return;
+    if (indice !== this.indice()) return;
     if (indice < this.total - 1) {
       this.abrir(indice + 1);
       this.conteudo().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
       return;
     }
-    this.isEnviando.set(true);
-    const entraram = await this.substituirProduto.substituir([...this.substitutos().values()]);
-    this.isEnviando.set(false);
+    const entraram = await this.envio.run(() =>
+      this.substituirProduto.substituir([...this.substitutos().values()]),
+    );
     if (entraram) this.sair();
   }
 

@@ -47,28 +47,33 @@ export class MinhaListaContainerService {
     }
   }
 
-  async editarListaClick(lista: Lista) {
-    const nome = this.layoutUtils.isDesktop()
-      ? await this.perguntarNome('Renomear lista', 'Nome da lista', lista.nome)
-      : await this.perguntarNome('Nomear lista', 'Nome', lista.nome);
-    if (nome) this.listaFacade.editarLista({ ...lista, nome });
+  editarListaClick(lista: Lista) {
+    const salvar = (nome: string) => this.listaFacade.editarLista({ ...lista, nome });
+    return this.layoutUtils.isDesktop()
+      ? this.pedirNome(salvar, 'Renomear lista', 'Nome da lista', lista.nome)
+      : this.pedirNome(salvar, 'Nomear lista', 'Nome', lista.nome);
   }
 
-  async criarLista() {
-    const nome = await this.perguntarNome('Nomear lista', 'Nome da lista');
-    if (nome) this.listaFacade.criarLista({ nome });
+  criarLista() {
+    const criar = async (nome: string) => !!(await this.listaFacade.criarLista({ nome }));
+    return this.pedirNome(criar, 'Nomear lista', 'Nome da lista');
   }
 
   deleteListClick(lista: Lista) {
     void this.listaFacade.excluirLista(lista);
   }
 
-  /** Nothing when the customer gives up. */
-  private perguntarNome(title: string, fieldPlaceholder: string, fieldValue = '') {
+  /** Until the back end accepts it, or the customer gives up. */
+  private pedirNome(
+    salvar: (nome: string) => Promise<boolean>,
+    title: string,
+    fieldPlaceholder: string,
+    fieldValue = '',
+  ) {
     const isDesktop = this.layoutUtils.isDesktop();
     return this.modal.perguntar(
       SimpleTextFormComponent,
-      { title, fieldPlaceholder, fieldValue, isDesktop, autofocus: true },
+      { title, fieldPlaceholder, fieldValue, isDesktop, autofocus: true, salvar },
       'confirmClick',
       { bottom: !isDesktop, ariaLabel: title },
     );
