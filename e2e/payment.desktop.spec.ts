@@ -63,7 +63,9 @@ test('a refused card gives way to another, and the questions are asked once', as
   const usarCartao = async (final: string) => {
     await page.getByRole('button', { name: `**** ${final}` }).click();
     await expect(concluir).toBeDisabled();
-    await page.getByLabel('CVV*').fill('123');
+    // However many cards stand above it.
+    await expect(page.getByLabel('CVV*')).toBeFocused();
+    await page.keyboard.type('123');
     await concluir.click();
   };
   await concluir.click();

@@ -1,6 +1,6 @@
 import type { SexoCliente, TipoCliente, TipoDispositivo } from '../enums';
 import type { Json } from './comum';
-import { NEEDED, type Shape } from './shape';
+import { digits, NEEDED, type Shape } from './shape';
 
 export interface Cliente {
   id: number;
@@ -155,11 +155,20 @@ export interface DescontoIndicacao {
   created: Date;
 }
 
-export const Cliente: Shape<Cliente> = { id: NEEDED, nome: '', sobrenome: '', codigo: '' };
+export const Cliente = {
+  id: NEEDED,
+  nome: '',
+  sobrenome: '',
+  codigo: '',
+  cpf: digits(11),
+  cnpj: digits(14),
+  telefone_celular: digits(11),
+  telefone_fixo: digits(10),
+} satisfies Shape<Cliente>;
 export const Endereco: Shape<Endereco> = {
   id: NEEDED,
   titulo: '',
-  cep: '',
+  cep: digits(8, ''),
   logradouro: '',
   numero: '',
   bairro: '',

@@ -11,7 +11,7 @@ import { AgendaEntrega, type Horario, type TipoEntrega } from './entrega';
 import type { CentroDistribuicao } from './filial';
 import type { Desconto, FormaPagamento } from './pagamento';
 import type { Departamento, Produto } from './produto';
-import { NEEDED, orNull, type Shape } from './shape';
+import { digits, NEEDED, orNull, type Shape } from './shape';
 
 /** An order. Money is in reais. */
 export interface Compra {
@@ -239,7 +239,7 @@ export const Compra = {
   produtos: [{ descricao: '', unidade_sigla: '', quantidade: 1 }],
   compra_pagamentos: [{ juros: 0, forma_pagamento: { descricao: '', juros: 0 } }],
   compra_descontos: [{ valor: NEEDED }],
-  endereco: { cep: '' },
+  endereco: { cep: digits(8, '') },
   centro_distribuicao: orNull({ endereco: {} }),
   tipo_entrega: AgendaEntrega,
 } satisfies Shape<Json<Compra>>;

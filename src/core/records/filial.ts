@@ -1,5 +1,5 @@
 import { BucketModel, type TipoExibicaoRetirada } from '../enums';
-import { NEEDED, type Shape } from './shape';
+import { digits, NEEDED, type Shape } from './shape';
 
 /** Everything that the program learns about its branch in one answer. */
 export interface ContextoFilial {
@@ -145,5 +145,5 @@ export const CentroDistribuicao: Shape<CentroDistribuicao> = {
   endereco: { logradouro: '', numero: '', bairro: '', cidade: '', estado: '' },
 };
 export const ConsultaCep: Shape<ConsultaCep> = {
-  endereco: { cep: '', logradouro: '', bairro: '', cidade: '', sigla: '' },
+  endereco: { cep: digits(8, ''), logradouro: '', bairro: '', cidade: '', sigla: '' },
 };

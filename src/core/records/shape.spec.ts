@@ -1,6 +1,6 @@
 import { Carrinho } from './carrinho';
 import { Produto } from './produto';
-import { complete, NEEDED, orNull, type Shape } from './shape';
+import { complete, digits, NEEDED, orNull, type Shape } from './shape';
 
 interface Receita {
   id: number;
@@ -77,4 +77,12 @@ it.each<[string, object, object | undefined]>([
   const whole = complete(carrinho as Carrinho, Carrinho);
   if (expected) expect(whole).toMatchObject(expected);
   else expect(whole).toBeUndefined();
+});
+
+it.each([
+  [1310100, '01310100'],
+  ['1310', '1310'],
+  [undefined, ''],
+])('digits that come as %j are %j', (value, expected) => {
+  expect(digits(8, '')(value)).toBe(expected);
 });

@@ -25,6 +25,12 @@ export const orNull =
   (value: T | null | undefined): T | null =>
     value == null ? null : (complete(value, shape) ?? null);
 
+/** Digits may come as a number, which has lost the zeros that it began with. */
+export const digits =
+  (length: number, absent: string | null = null) =>
+  (value: string | number | null | undefined): string | null =>
+    typeof value === 'number' ? String(value).padStart(length, '0') : (value ?? absent);
+
 /** Fills in what the value lacks; undefined when that is something needed. */
 export const complete = <T>(value: T | null | undefined, shape: Shape<T>) =>
   fill(value, shape) as T | undefined;

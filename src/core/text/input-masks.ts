@@ -15,7 +15,8 @@ export const MasksByLength = {
   VALIDADE: ['00/00', '00/0000'],
 } as const;
 
-export const onlyDigits = (text: string) => text.replace(/\D/g, '');
+/** Of a text, or of a number that should have come as one. */
+export const onlyDigits = (text: string | number) => String(text).replace(/\D/g, '');
 
 /** Writes digits into a mask of zeros and signs, as far as they reach. */
 export function applyMask(digits: string, mask: string): string {

@@ -11,7 +11,7 @@ import {
   type SolicitacaoPin,
 } from '@core/records/cliente';
 import type { Json } from '@core/records/comum';
-import { NEEDED } from '@core/records/shape';
+import { complete, digits, NEEDED } from '@core/records/shape';
 import { map } from 'rxjs';
 import { ApiService } from '../clients/api.service';
 import { withDates } from '../clients/dates';
@@ -19,6 +19,10 @@ import { aloud, quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
 import { bearer } from '../clients/rest-client';
 import { ClienteApiMessages } from './cliente-api-messages';
+
+/** The record as the back end has taken it over. */
+const gravado = (cliente: Json<Cliente>) =>
+  withDates(complete<Json<Cliente>>(cliente, Cliente) ?? cliente, 'data_nascimento');
 
 @Service()
 export class ClienteApiService {
@@ -79,7 +83,7 @@ export class ClienteApiService {
       )
       .pipe(
         quietly,
-        map(({ cliente, token }) => ({ cliente: withDates(cliente, 'data_nascimento'), token })),
+        map(({ cliente, token }) => ({ cliente: gravado(cliente), token })),
       );
 
   editDadosCliente = (request: EditClienteRequest) =>
@@ -90,7 +94,7 @@ export class ClienteApiService {
         '',
         request,
       )
-      .pipe(map(({ cliente }) => withDates(cliente, 'data_nascimento')));
+      .pipe(map(({ cliente }) => gravado(cliente)));
 
   getInformacoesCliente = (token: string) =>
     this.api.get<Cliente>('getInformacoesCliente', '/loja/cliente/index', Cliente, bearer(token));
@@ -160,7 +164,7 @@ export class ClienteApiService {
         'validarOTP',
         this.api.filialUrl(filialId) + '/clientes/otp/validar',
         { token: codigo },
-        {},
+        { telefone_celular: digits(11) },
       )
       .pipe(quietly);
 

@@ -1,8 +1,9 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import type { Produto } from '@core/records/produto';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { CarouselCardComponent } from '@ui/carousel/carousel-card.component';
+import { aosPoucos } from '../listing/aos-poucos';
 import { CardProdutoMiniComponent } from '../product-card/card-produto-mini.component';
 import { linhaNoCarrinho } from '../product-card/linha-no-carrinho';
 import type { ProdutoChangedEvent } from '../product-card/produto-changed-event';
@@ -13,7 +14,7 @@ import type { ProdutoChangedEvent } from '../product-card/produto-changed-event'
   imports: [CardProdutoMiniComponent, CarouselCardComponent],
   template: `
     <orv-carousel-card size="sm">
-      @for (produto of produtos(); track produto.produto_id) {
+      @for (produto of shown(); track produto.produto_id) {
         <orv-card-produto-mini
           card
           [produto]="produto"
@@ -37,6 +38,14 @@ export class CarouselMiniComponent {
   readonly produtosNoCarrinho = input<ProdutosNoCarrinho | null>(null);
 
   readonly produtoChanged = output<ProdutoChangedEvent>();
+
+  /** Favourites may be hundreds. */
+  private readonly desenhados = aosPoucos(
+    computed(() => this.produtos().length),
+    2,
+    () => 4,
+  );
+  protected readonly shown = computed(() => this.produtos().slice(0, this.desenhados()));
 
   protected noCarrinho({ produto_id }: Produto) {
     return linhaNoCarrinho(this.produtosNoCarrinho(), produto_id);

@@ -71,7 +71,7 @@ export class CarouselProductComponent {
   protected readonly isAlone = computed(() => this.isStrip() && this.isSingle());
   private readonly desenhados = aosPoucos(
     computed(() => Math.min(this.produtos().length, this.isStrip() ? this.qtdLimit() : Infinity)),
-    Infinity,
+    2,
     () => (this.isStrip() ? IN_VIEW.strip : IN_VIEW.row),
   );
   protected readonly shown = computed(() => this.produtos().slice(0, this.desenhados()));

@@ -1,4 +1,4 @@
-import { Component, computed, inject, viewChild } from '@angular/core';
+import { afterNextRender, Component, computed, ElementRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup, Validators } from '@angular/forms';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
@@ -44,6 +44,9 @@ export class DadosCartaoSalvoComponent implements CamposDoPagamento {
   });
 
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Many cards above it leave it outside the window.
+    afterNextRender(() => host.querySelector('input')?.focus());
     inject(OpcoesPagamentoService).mostrarCampos(this);
     ligarParcelas(this.form.controls.installments);
     this.compraFacade.compraRecusada$
