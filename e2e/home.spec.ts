@@ -26,10 +26,12 @@ test('sells what its showcases show', async ({ page, store, cart }) => {
   await maisVendidos.getByRole('button', { name: 'Mais Produtos' }).click();
   await expect(page).toHaveURL(/\/mais-vendidos$/);
   await page.goBack();
-  await expect(maisVendidos).toBeInViewport();
+  // Read anew, in its place.
   for (const path of [HOME, '/vitrines/produtos/disponiveis']) {
-    expect((await store.log()).filter((call) => call.path.includes(path))).toHaveLength(1);
+    const calls = async () => (await store.log()).filter((call) => call.path.includes(path));
+    await expect.poll(calls).toHaveLength(2);
   }
+  await expect(maisVendidos).toBeInViewport();
 });
 
 test('shows the prices of another store once that is chosen', async ({ page, store }) => {

@@ -52,7 +52,8 @@ test('a page of offers above another leaves the filters of that one alone', asyn
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Ofertas' })).toBeVisible();
   await expect(tiles(page)).toHaveCount(14);
-  expect(await offersAsked(store)).toEqual(['page=1', 'page=1&tipo_oferta=7']);
+  const lidas = ['page=1', 'page=1&tipo_oferta=7', 'page=1&tipo_oferta=7'];
+  await expect.poll(() => offersAsked(store)).toEqual(lidas);
 });
 
 test('an endless list goes on after a failure', async ({ page, store }) => {

@@ -56,6 +56,7 @@ test('in a wide window each section has a page, and the products of a brand come
   expect(await asked(store)).toEqual([
     'departamentos/6/produtos?page=1&secoes=/bebidas',
     'secoes/64/produtos/ativos?page=1&secoes=/bebidas/cervejas',
+    'departamentos/6/produtos?page=1&secoes=/bebidas',
     'departamentos/6/produtos?page=1&secoes=/bebidas&marca=104&orderby=produto.descricao:asc',
   ]);
 });

@@ -36,11 +36,13 @@ test('a code or a word leads over filters and further pages to a product, and ba
   await page.goBack();
   await expect(field(page)).toHaveValue('caf');
   expect(await main.evaluate((main) => main.scrollTop)).toBe(place);
-  expect(await asked(store)).toEqual([
+  const caf = [1, 2].map((page) => `termo/caf?page=${page}&orderby=produto.preco:asc`);
+  // All that the list holds is read anew at once.
+  await expect.poll(async () => (await asked(store)).slice(4).sort()).toEqual(caf);
+  expect((await asked(store)).slice(0, 4)).toEqual([
     'termo/7890000011013?page=1&',
     'termo/caf?page=1&',
-    'termo/caf?page=1&orderby=produto.preco:asc',
-    'termo/caf?page=2&orderby=produto.preco:asc',
+    ...caf,
   ]);
 });
 
@@ -68,12 +70,16 @@ test('a department keeps its section and filters while the customer searches', a
   await expect(inView(page).getByRole('heading', { name: 'Bebidas' })).toBeVisible();
   await expect(inView(page).getByRole('button', { name: 'Filtros 2' })).toBeVisible();
   await expect(tiles(page)).toHaveCount(6);
-  expect(await asked(store)).toEqual([
-    'departamentos/6/produtos?page=1&',
-    `secoes/63/produtos/ativos?page=1&${SUCOS}`,
-    `secoes/63/produtos/ativos?page=1&${SUCOS}&marca=125&orderby=produto.descricao:asc`,
-    'departamentos/5/produtos?page=1&',
-  ]);
+  const suculim = `secoes/63/produtos/ativos?page=1&${SUCOS}&marca=125&orderby=produto.descricao:asc`;
+  await expect
+    .poll(() => asked(store))
+    .toEqual([
+      'departamentos/6/produtos?page=1&',
+      `secoes/63/produtos/ativos?page=1&${SUCOS}`,
+      suculim,
+      'departamentos/5/produtos?page=1&',
+      suculim,
+    ]);
 });
 
 test('what could not be found or loaded leads on', async ({ page, store }) => {

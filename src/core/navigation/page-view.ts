@@ -42,14 +42,15 @@ export class PageView {
 
   /**
    * Each entry, the first included. Whoever comes back to the shop after an `absence` enters the page
-   * on screen anew, and so does a visitor who has logged in in another tab.
+   * on screen anew, and so does a visitor who has logged in in another tab. Counted from 0.
    */
-  entries$(absence = LONG_ABSENCE): Observable<unknown> {
+  entries$(absence = LONG_ABSENCE): Observable<number> {
     const login$ = changedInOtherTab(CLIENTE_TOKEN_KEY).pipe(filter(({ oldValue }) => !oldValue));
     return this.isInView$.pipe(
       switchMap((isInView) =>
         isInView ? merge(backInView(absence), login$).pipe(startWith(null)) : EMPTY,
       ),
+      map((_, entry) => entry),
     );
   }
 

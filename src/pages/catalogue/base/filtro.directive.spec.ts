@@ -2,9 +2,9 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, provideRouter, Router } from '@angular/router';
 import { PaginaFiltro } from '@core/enums';
+import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
 import { provideStore } from '@ngrx/store';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
@@ -12,7 +12,7 @@ import { BehaviorSubject } from 'rxjs';
 import { openLoja } from '../../../testing/loja-server';
 import { FiltroDirective } from './filtro.directive';
 
-@Component({ template: '' })
+@Component({ template: '', providers: [PageView] })
 class ListagemPage extends FiltroDirective {
   readonly paginas: number[] = [];
 
@@ -45,7 +45,6 @@ async function openShop() {
       provideRouter([{ path: '**', component: ListagemPage }]),
       ...loja.providers,
       { provide: ActivatedRoute, useValue: { queryParams } },
-      { provide: ClienteTokenService, useValue: { getToken: () => '' } },
       { provide: FiltroApiService, useValue: {} },
     ],
   });

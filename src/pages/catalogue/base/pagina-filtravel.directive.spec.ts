@@ -2,8 +2,8 @@ import { Component, inject, InjectionToken, Service } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { PageView } from '@core/navigation/page-view';
 import { provideStore } from '@ngrx/store';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { FiltroStoreModule } from '@state/catalogue/filtro/filtro-store.module';
 import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
@@ -23,7 +23,7 @@ class BuscaStore extends ProdutosPaginadosStore {
 }
 
 /** A search, whose address names the word. */
-@Component({ template: '', providers: [BuscaStore] })
+@Component({ template: '', providers: [BuscaStore, PageView] })
 class BuscaPage extends PaginaFiltravelDirective {
   private readonly store = inject(BuscaStore);
   protected override readonly consultaNoEndereco = true;
@@ -48,7 +48,6 @@ async function abrir(endereco: string) {
       provideRouter([{ path: 'busca', component: BuscaPage }]),
       ...loja.providers,
       { provide: OPERACAO, useValue: loja.operacao() },
-      { provide: ClienteTokenService, useValue: { getToken: () => '' } },
       { provide: FiltroApiService, useValue: {} },
       { provide: ProdutoFacade, useValue: { enviaImpressao: vi.fn() } },
     ],

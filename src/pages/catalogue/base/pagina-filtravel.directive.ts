@@ -2,12 +2,12 @@ import { DestroyRef, Directive, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationEnd, NavigationExtras, Router } from '@angular/router';
 import type { PaginaFiltro } from '@core/enums';
+import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { LoadStatus } from '@state/base/load-status';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import type { ProdutosPaginadosStore } from '@state/catalogue/produto/produtos-paginados.store';
 import { centroSelecionado } from '@state/context/centro-distribuicao/centro-selecionado';
-import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import {
   asapScheduler,
   auditTime,
@@ -40,8 +40,7 @@ interface Lista {
 export abstract class PaginaFiltravelDirective {
   protected readonly filtroFacade = inject(FiltroFacade);
   protected readonly destroyRef = inject(DestroyRef);
-  private readonly clienteFacade = inject(ClienteFacade);
-  private readonly clienteTokenService = inject(ClienteTokenService);
+  protected readonly pageView = inject(PageView);
   protected readonly route = inject(ActivatedRoute);
   protected readonly router = inject(Router);
   private readonly caminho = this.caminhoAtual();
@@ -52,12 +51,6 @@ export abstract class PaginaFiltravelDirective {
   /** The page number in the address. */
   protected readonly pagina$ = this.route.queryParams.pipe(
     map(({ page }) => (/^[1-9]\d*$/.test(page) ? Number(page) : 1)),
-    distinctUntilChanged(),
-  );
-  /** Who is logged in: another customer gets other offers. */
-  protected readonly cliente$ = this.emCena(() => this.clienteFacade.cliente$).pipe(
-    // Known before the customer's record is.
-    map(() => this.clienteTokenService.getToken()),
     distinctUntilChanged(),
   );
 
@@ -85,25 +78,31 @@ export abstract class PaginaFiltravelDirective {
     void this.router.navigate([], { relativeTo: this.route, ...extras });
   }
 
-  /** The list begins again with other filters, and for another customer. */
+  /** The list begins again with other filters, and is read anew in its place at each entry. */
   protected seguirConsulta({ store, isSite, consulta$, listar }: Lista) {
-    combineLatest([consulta$.pipe(distinctUntilChanged()), this.cliente$])
+    let listado: string | undefined;
+    combineLatest([consulta$, this.pageView.entries$()])
       .pipe(
         // Once the state has told all of its change: the list begins again once.
         auditTime(0, asapScheduler),
+        distinctUntilChanged((antes, agora) => antes.join() === agora.join()),
         withLatestFrom(this.pagina$),
-        map(([[filtro], doEndereco], vez) => {
-          // Other products may not fill as many pages.
-          const pagina = isSite() && (!vez || this.consultaNoEndereco) ? doEndereco : 1;
-          store.resetState(pagina);
-          listar(filtro);
-          if (isSite() && pagina !== doEndereco) {
-            this.goToPage(pagina, { replaceUrl: true });
-          }
-        }),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe();
+      .subscribe(([[filtro], doEndereco]) => {
+        if (filtro === listado) {
+          // What is on its way is new enough.
+          if (store.status() !== LoadStatus.LOADING) listar(filtro);
+          return;
+        }
+        // Other products may not fill as many pages.
+        const isDoEndereco = listado === undefined || this.consultaNoEndereco;
+        const pagina = isSite() && isDoEndereco ? doEndereco : 1;
+        listado = filtro;
+        store.resetState(pagina);
+        listar(filtro);
+        if (isSite() && pagina !== doEndereco) this.goToPage(pagina, { replaceUrl: true });
+      });
 
     this.pagina$
       .pipe(

@@ -6,6 +6,7 @@ import { FilterType, PaginaFiltro } from '@core/enums';
 import { isOrdenacao, isTodos, opcoesEscolhidas } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { GoBackDirective } from '@core/navigation/go-back.directive';
+import { PageView } from '@core/navigation/page-view';
 import type { ClassificacaoMercadologica, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { CodeScannerService } from '@services/phone/code-scanner.service';
 import { LoadStatus } from '@state/base/load-status';
@@ -69,7 +70,7 @@ const textoDasEscolhas = (filtros: readonly Filtro[]) =>
   ],
   templateUrl: './busca-container.component.html',
   styleUrl: './busca-container.component.scss',
-  providers: [BuscaStore, ProdutosFavoritosStore, ProdutosMaisVendidosStore],
+  providers: [BuscaStore, PageView, ProdutosFavoritosStore, ProdutosMaisVendidosStore],
 })
 export class BuscaContainerComponent extends PaginaFiltravelDirective {
   private readonly location = inject(Location);
@@ -156,9 +157,11 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
 
   constructor() {
     super();
-    this.departamentos.loadArvore();
-    this.favoritos.getFavoritos();
-    this.maisVendidos.getMaisVendidos();
+    this.pageView.onEnter(() => {
+      this.departamentos.loadArvore();
+      this.favoritos.getFavoritos();
+      this.maisVendidos.getMaisVendidos();
+    });
 
     this.busca$.pipe(takeUntilDestroyed()).subscribe(({ termo }) => {
       // The address may lag behind the field, but a step through the history changes it.

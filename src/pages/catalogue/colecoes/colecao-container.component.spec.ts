@@ -4,7 +4,6 @@ import { ActivatedRoute, Params, provideRouter, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { provideStore } from '@ngrx/store';
 import { BannerApiService } from '@services/store/banner-api.service';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { ColecaoApiService } from '@services/store/colecao-api.service';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { ProdutoApiService } from '@services/store/produto-api.service';
@@ -36,7 +35,6 @@ function abrir(query: Params = {}) {
       provideRouter([]),
       { provide: ActivatedRoute, useValue: { queryParams, snapshot: { params: { id: '7' } } } },
       { provide: LayoutUtilsService, useValue: { isMobile, isDesktop$: of(true) } },
-      { provide: ClienteTokenService, useValue: { getToken: () => '' } },
       { provide: ProdutoFacade, useValue: { enviaImpressao: vi.fn() } },
       { provide: BannerApiService, useValue: { getPorLocalizacao: getBanners } },
       { provide: ColecaoApiService, useValue: { getColecao } },
@@ -114,9 +112,6 @@ it('is itself again when the customer returns from another collection', async ()
     await pronta();
   };
   await pronta();
-  await voltar();
-  expect(getColecao).toHaveBeenCalledTimes(1);
-
   colecoes.selectColecao(8);
   await voltar();
   expect(listagem.title).toBe('Coleção 7');

@@ -5,11 +5,11 @@ import { FilterType, PaginaFiltro } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
-import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { ColecaoFacade } from '@state/catalogue/colecao/colecao.facade';
 import { substituir } from '@state/catalogue/filtro/filtros';
 import { ProdutosColecaoStore } from '@state/catalogue/produto/produtos-colecao.store';
-import { filter, skip } from 'rxjs';
+import { skip } from 'rxjs';
 import { FiltroDirective } from '../base/filtro.directive';
 import { ListagemComponent } from '../base/listagem.component';
 
@@ -32,7 +32,6 @@ const A_CAMINHO: Filtro = {
 export class ColecaoContainerComponent extends FiltroDirective {
   private readonly id: string = inject(ActivatedRoute).snapshot.params['id'];
   private readonly colecaoFacade = inject(ColecaoFacade);
-  private readonly bannerFacade = inject(BannerFacade);
   private readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly store = inject(ProdutosColecaoStore);
 
@@ -48,13 +47,8 @@ export class ColecaoContainerComponent extends FiltroDirective {
     const { descricao_resumida, descricao } = this.colecao() ?? {};
     return descricao_resumida || descricao || (this.falhou() ? 'Coleção' : '');
   });
-  private readonly bannersColecao = toSignal(this.bannerFacade.bannersColecao$);
-  protected readonly isLoadingBanners = toSignal(this.bannerFacade.loading$, {
-    requireSync: true,
-  });
-  /** While they are on their way, there are still those of another collection. */
-  protected readonly banners = computed(
-    () => (!this.isLoadingBanners() && this.bannersColecao()) || null,
+  protected readonly banners = bannersDaPagina('bannersColecao$', (facade) =>
+    facade.getBannersColecao(this.id),
   );
 
   private readonly produtosLoaded = toSignal(this.store.loaded$);
@@ -72,15 +66,11 @@ export class ColecaoContainerComponent extends FiltroDirective {
 
   constructor() {
     super();
-    this.abrirColecao();
-    // One that was opened from this page has taken its place in the state.
-    inject(PageView)
-      .isInView$.pipe(
-        skip(1),
-        filter((isInView) => isInView && String(this.colecao()?.id) !== this.id),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.abrirColecao());
+    this.pageView.onEnter(() => {
+      this.colecaoFacade.getColecao(this.id);
+      // One that was opened from this page has taken its place in the state.
+      this.colecaoFacade.selectColecao(this.id);
+    });
 
     this.setFiltros(this.pagina);
     this.seguirConsulta({
@@ -103,11 +93,5 @@ export class ColecaoContainerComponent extends FiltroDirective {
   private recomecar() {
     if (this.store.paginator().page !== 1) this.store.goToPage(1);
     this.goToPage(1, { replaceUrl: true });
-  }
-
-  private abrirColecao() {
-    this.colecaoFacade.getColecao(this.id);
-    this.bannerFacade.getBannersColecao(this.id);
-    this.colecaoFacade.selectColecao(this.id);
   }
 }

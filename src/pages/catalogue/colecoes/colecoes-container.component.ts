@@ -1,10 +1,10 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
-import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { ColecaoFacade } from '@state/catalogue/colecao/colecao.facade';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { ProdutosIndisponiveisStore } from '@state/catalogue/produto/produtos-indisponiveis.store';
@@ -18,8 +18,8 @@ import { ColecoesComponent } from './colecoes.component';
   template: `
     <orv-colecoes
       orvAcoesProdutos
-      [carousel]="banners()"
-      [isLoadingBanners]="!banners() && isLoadingBanners()"
+      [carousel]="banners() ?? null"
+      [isLoadingBanners]="banners() === undefined"
       [colecoes]="(colecoes$ | async) ?? []"
       [loaded]="!!(loaded$ | async)"
       [falhou]="!!(hasError$ | async)"
@@ -31,16 +31,16 @@ import { ColecoesComponent } from './colecoes.component';
       (repetirClick)="buscar()"
     />
   `,
-  providers: [ProdutosIndisponiveisStore, ProdutosIndisponiveisService],
+  providers: [PageView, ProdutosIndisponiveisStore, ProdutosIndisponiveisService],
 })
 export class ColecoesContainerComponent {
   private readonly router = inject(Router);
-  private readonly bannerFacade = inject(BannerFacade);
   private readonly colecaoFacade = inject(ColecaoFacade);
 
   protected readonly layoutUtils = inject(LayoutUtilsService);
-  protected readonly banners = toSignal(this.bannerFacade.bannersColecoes$, { requireSync: true });
-  protected readonly isLoadingBanners = toSignal(this.bannerFacade.loading$, { requireSync: true });
+  protected readonly banners = bannersDaPagina('bannersColecoes$', (facade) =>
+    facade.getBannersColecoes(),
+  );
   protected readonly colecoes$ = this.colecaoFacade.colecoes$;
   protected readonly loaded$ = this.colecaoFacade.loaded$;
   protected readonly hasError$ = this.colecaoFacade.hasError$;
@@ -49,8 +49,7 @@ export class ColecoesContainerComponent {
   protected readonly adsParams$ = inject(ParametrosFacade).adsParams$;
 
   constructor() {
-    this.bannerFacade.getBannersColecoes();
-    this.buscar();
+    inject(PageView).onEnter(() => this.buscar());
   }
 
   protected buscar() {

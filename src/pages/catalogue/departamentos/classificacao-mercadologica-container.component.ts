@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
 import { isOrdenacao } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
@@ -11,7 +12,15 @@ import { ProdutosDepartamentoStore } from '@state/catalogue/produto/produtos-dep
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ModalService } from '@ui/modal/modal.service';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import { BehaviorSubject, combineLatest, filter, map, shareReplay, tap } from 'rxjs';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  shareReplay,
+  tap,
+} from 'rxjs';
 import { ListagemComponent } from '../base/listagem.component';
 import { PaginaFiltravelDirective } from '../base/pagina-filtravel.directive';
 import { FiltroContainerComponent } from '../filtro/filtro-container.component';
@@ -20,15 +29,12 @@ import { acharListagem, ListagemDoDepartamento } from './listagem-do-departament
 
 const PAGINA = PaginaFiltro.classificacaoMercadologica;
 
-/** Which page's filters and banners are in the state, or on their way there. */
-let paginaNoEstado: symbol | undefined;
-
 /** The departments, or the products of the department or section that the address names. */
 @Component({
   selector: 'orv-classificacao-mercadologica-container',
   imports: [ClassificacaoMercadologicaComponent, EmptyComponent, FalhaComponent, ListagemComponent],
   templateUrl: './classificacao-mercadologica-container.component.html',
-  providers: [ProdutosDepartamentoStore],
+  providers: [PageView, ProdutosDepartamentoStore],
 })
 export class ClassificacaoMercadologicaContainerComponent extends PaginaFiltravelDirective {
   private readonly layoutUtils = inject(LayoutUtilsService);
@@ -64,9 +70,6 @@ export class ClassificacaoMercadologicaContainerComponent extends PaginaFiltrave
   protected readonly banners = computed(
     () => (!this.isLoadingBanners() && this.bannersDepartamentos()) || null,
   );
-
-  private readonly pagina = Symbol();
-  private noPedido = '';
 
   constructor() {
     super();
@@ -160,9 +163,11 @@ export class ClassificacaoMercadologicaContainerComponent extends PaginaFiltrave
       ),
       listar: () => this.listar(),
     });
-    this.emCena(() => listagem$)
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((listagem) => this.pedirFiltros(listagem));
+    const no$ = listagem$.pipe(distinctUntilChanged((a, b) => a?.no?.link === b?.no?.link));
+    // Another page's may have taken their place in the state.
+    combineLatest([no$, this.pageView.entries$()])
+      .pipe(this.pageView.whenInView(), takeUntilDestroyed(this.destroyRef))
+      .subscribe(([listagem]) => this.pedirFiltros(listagem));
   }
 
   private listar() {
@@ -173,11 +178,9 @@ export class ClassificacaoMercadologicaContainerComponent extends PaginaFiltrave
     else this.store.getProdutosBySecao(pedido);
   }
 
-  /** And banners, unless those in the state are the ones. */
+  /** And banners. */
   private pedirFiltros({ departamento, no }: Partial<ListagemDoDepartamento> = {}) {
-    if (!no || (paginaNoEstado === this.pagina && this.noPedido === no.link)) return;
-    paginaNoEstado = this.pagina;
-    this.noPedido = no.link;
+    if (!no) return;
     const { classificacao_mercadologica_id: id } = no;
     const locais = [this.filtroFacade.filtroOrdenacao];
     if (no === departamento) this.filtroFacade.getFiltroApiDepartamento(id, locais);

@@ -2,6 +2,7 @@ import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { FilterType } from '@core/enums';
+import { PageView } from '@core/navigation/page-view';
 import { BannerFacade } from '@state/catalogue/banner/banner.facade';
 import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
 import { ListagemComponent } from '../base/listagem.component';
@@ -12,7 +13,7 @@ import { OfertasBaseDirective } from './ofertas-base.directive';
   selector: 'orv-oferta-container',
   imports: [ListagemComponent],
   templateUrl: './ofertas.component.html',
-  providers: [ProdutosOfertasStore],
+  providers: [PageView, ProdutosOfertasStore],
 })
 export class OfertaContainerComponent extends OfertasBaseDirective {
   private readonly tagOferta: string = inject(ActivatedRoute).snapshot.params['tag'] ?? '';

@@ -34,18 +34,20 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   /** As the customer sees them. */
   readonly filtros: Signal<readonly Filtro[]> = computed(() => comTodos(this.filtrosAplicados()));
 
-  /** The choices outlive a login; another centre begins without any. */
-  private isOutroCliente = false;
+  /** The choices outlive a new reading; another centre begins without any. */
+  private isReleitura = false;
 
   /** Asks for the page's products. */
   protected abstract listar(filtro: string): void;
 
   ngOnInit() {
-    // How many offers of a kind there are depends on the customer.
-    this.cliente$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
-      this.isOutroCliente = true;
-      this.filtroFacade.getFiltrosOfertas();
-    });
+    this.pageView
+      .entries$()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => {
+        this.isReleitura = true;
+        this.filtroFacade.getFiltrosOfertas();
+      });
     // An order can be chosen at once.
     const filtros$ = this.seguirFiltros(PaginaFiltro.ofertas, [this.filtroOrdenacao]).pipe(
       tap((filtros) => this.receber(filtros)),
@@ -94,8 +96,8 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
     // The service sends only the kinds of offers.
     if (!filtros.length || filtros.some(isOrdenacao)) return;
     const todos = [...filtros, this.filtroOrdenacao];
-    this.aplicar(this.isOutroCliente ? marcarFiltros(todos, escolhas) : todos);
-    this.isOutroCliente = false;
+    this.aplicar(this.isReleitura ? marcarFiltros(todos, escolhas) : todos);
+    this.isReleitura = false;
   }
 
   private aplicar(filtros: Filtro[]) {

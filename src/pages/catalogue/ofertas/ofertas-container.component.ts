@@ -1,6 +1,8 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { isOrdenacao } from '@core/format/filtros';
+import { PageView } from '@core/navigation/page-view';
+import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
 import { ListagemComponent } from '../base/listagem.component';
 import { OfertasBaseDirective } from './ofertas-base.directive';
@@ -10,26 +12,22 @@ import { OfertasBaseDirective } from './ofertas-base.directive';
   selector: 'orv-ofertas-container',
   imports: [ListagemComponent],
   templateUrl: './ofertas.component.html',
-  providers: [ProdutosOfertasStore],
+  providers: [PageView, ProdutosOfertasStore],
 })
 export class OfertasContainerComponent extends OfertasBaseDirective {
-  private readonly bannerFacade = inject(BannerFacade);
-
   readonly title = signal('Ofertas');
   override readonly distanceScroll = 600;
-  override readonly banners = toSignal(this.bannerFacade.bannersOfertas$, { initialValue: null });
-  private readonly lendoBanners = toSignal(this.bannerFacade.loading$);
-  override readonly isLoadingBanners = computed(() => !this.banners() && !!this.lendoBanners());
+  private readonly bannersOfertas = bannersDaPagina('bannersOfertas$', (facade) =>
+    facade.getBannersOfertas(),
+  );
+  override readonly banners = computed(() => this.bannersOfertas() ?? null);
+  override readonly isLoadingBanners = computed(() => this.bannersOfertas() === undefined);
   private readonly filtrosLoaded = toSignal(this.filtroFacade.loaded$);
   override readonly isLoadingFilters = computed(() => !this.filtrosLoaded());
   /** In the storefront the filters beside the products appear with them. */
-  override readonly isLoading = computed(() => this.isSite && this.isLoadingFilters());
-
-  override ngOnInit() {
-    // They stand above the products, and push them down if they come late.
-    this.bannerFacade.getBannersOfertas();
-    super.ngOnInit();
-  }
+  override readonly isLoading = computed(
+    () => this.isSite && this.isLoadingFilters() && this.filtrosAplicados().every(isOrdenacao),
+  );
 
   protected listar(filtro: string) {
     this.store.getTodasOfertas({ filtro });

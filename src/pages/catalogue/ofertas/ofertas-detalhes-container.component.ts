@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
 import { ProdutosOfertasStore } from '@state/catalogue/produto/produtos-ofertas.store';
 import { combineLatestWith, filter, map, Observable } from 'rxjs';
@@ -11,7 +12,7 @@ import { comTodos, OfertasBaseDirective } from './ofertas-base.directive';
   selector: 'orv-ofertas-detalhes-container',
   imports: [ListagemComponent],
   templateUrl: './ofertas.component.html',
-  providers: [ProdutosOfertasStore],
+  providers: [PageView, ProdutosOfertasStore],
 })
 export class OfertasDetalhesContainerComponent extends OfertasBaseDirective {
   private readonly idOferta = Number(inject(ActivatedRoute).snapshot.params['id']);

@@ -1,12 +1,13 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, provideRouter } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
 import { IsApp } from '@core/settings/tokens';
+import { CLIENTE_TOKEN_KEY } from '@core/storage/storage';
 import { provideStore } from '@ngrx/store';
 import { BannerApiService } from '@services/store/banner-api.service';
 import { CampanhaPatrocinadoService } from '@services/store/campanha-patrocinado.service';
-import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { ProdutoApiService } from '@services/store/produto-api.service';
 import { BannerStoreModule } from '@state/catalogue/banner/banner-store.module';
@@ -30,7 +31,6 @@ const opcao = (value: string) => ({ label: '', value, checked: true });
 async function open<P extends OfertasBaseDirective>(page: Type<P>, params: object) {
   const loja = openLoja();
   const filtros = openLoja();
-  const cliente = { token: '' };
   TestBed.configureTestingModule({
     imports: [FiltroStoreModule, BannerStoreModule],
     providers: [
@@ -41,7 +41,6 @@ async function open<P extends OfertasBaseDirective>(page: Type<P>, params: objec
       { provide: ActivatedRoute, useValue: { queryParams: of({}), snapshot: { params } } },
       { provide: BannerApiService, useValue: {} },
       { provide: CampanhaPatrocinadoService, useValue: { impressao: vi.fn() } },
-      { provide: ClienteTokenService, useValue: { getToken: () => cliente.token } },
       { provide: FiltroApiService, useValue: { getFiltrosOfertas: filtros.operacao() } },
       {
         provide: ProdutoApiService,
@@ -54,11 +53,16 @@ async function open<P extends OfertasBaseDirective>(page: Type<P>, params: objec
     ],
   });
   TestBed.overrideComponent(page, {
-    set: { template: '', templateUrl: undefined, imports: [], providers: [ProdutosOfertasStore] },
+    set: {
+      template: '',
+      templateUrl: undefined,
+      imports: [],
+      providers: [PageView, ProdutosOfertasStore],
+    },
   });
   const fixture = TestBed.createComponent(page);
   await fixture.whenStable();
-  return { loja, filtros, cliente, fixture, page: fixture.componentInstance };
+  return { loja, filtros, fixture, page: fixture.componentInstance };
 }
 
 describe('the products of an offer', () => {
@@ -107,11 +111,10 @@ it('an offer can be ordered, the highlights as such cannot', async () => {
 });
 
 it('a login in another tab brings the offers of that customer, and keeps the choice', async () => {
-  const { loja, filtros, cliente, page } = await open(OfertasDetalhesContainerComponent, {});
+  const { filtros, page } = await open(OfertasDetalhesContainerComponent, {});
   filtros.responder({ filtro: [tipos] });
   page.externalFilterClick(opcao('1'));
-  cliente.token = 'token';
-  loja.entrar(7);
+  dispatchEvent(new StorageEvent('storage', { key: CLIENTE_TOKEN_KEY }));
   expect(filtros.pedidos()).toHaveLength(2);
   filtros.responder({
     filtro: [{ ...tipos, options: [{ ...tipos.options[0], label: 'Só seu' }] }],

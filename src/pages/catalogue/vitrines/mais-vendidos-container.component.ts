@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { PageView } from '@core/navigation/page-view';
 import { ProdutosMaisVendidosStore } from '@state/catalogue/produto/produtos-mais-vendidos.store';
 import { ListagemComponent } from '../base/listagem.component';
 
@@ -6,12 +7,12 @@ import { ListagemComponent } from '../base/listagem.component';
   selector: 'orv-mais-vendidos-container',
   imports: [ListagemComponent],
   template: '<orv-listagem title="Mais Vendidos" [lista]="store" />',
-  providers: [ProdutosMaisVendidosStore],
+  providers: [PageView, ProdutosMaisVendidosStore],
 })
 export class MaisVendidosContainerComponent {
   protected readonly store = inject(ProdutosMaisVendidosStore);
 
   constructor() {
-    this.store.getMaisVendidos();
+    inject(PageView).onEnter(() => this.store.getMaisVendidos());
   }
 }

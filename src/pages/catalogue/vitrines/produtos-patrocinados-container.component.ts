@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { PageView } from '@core/navigation/page-view';
 import { ProdutosVitrinesPatrocinadosStore } from '@state/catalogue/produto/produtos-vitrines-patrocinados.store';
 import { ListagemComponent } from '../base/listagem.component';
 
@@ -6,12 +7,12 @@ import { ListagemComponent } from '../base/listagem.component';
   selector: 'orv-produtos-patrocinados-container',
   imports: [ListagemComponent],
   template: '<orv-listagem title="Produtos Patrocinados" [lista]="store" />',
-  providers: [ProdutosVitrinesPatrocinadosStore],
+  providers: [PageView, ProdutosVitrinesPatrocinadosStore],
 })
 export class ProdutosPatrocinadosContainerComponent {
   protected readonly store = inject(ProdutosVitrinesPatrocinadosStore);
 
   constructor() {
-    this.store.getMaisPatrocinados();
+    inject(PageView).onEnter(() => this.store.getMaisPatrocinados());
   }
 }

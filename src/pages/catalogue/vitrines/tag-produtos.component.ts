@@ -1,6 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
 import { ProdutosTagStore } from '@state/catalogue/produto/produtos-tag.store';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
 import { ListagemComponent } from '../base/listagem.component';
@@ -17,7 +18,7 @@ import { ListagemComponent } from '../base/listagem.component';
       [isLoading]="!!(isLoading$ | async)"
     />
   `,
-  providers: [ProdutosTagStore],
+  providers: [PageView, ProdutosTagStore],
 })
 export class TagProdutosComponent {
   private readonly params = inject(ActivatedRoute).snapshot.params;
@@ -26,6 +27,6 @@ export class TagProdutosComponent {
   protected readonly isLoading$ = inject(LoadingFacade).isLoading$;
 
   constructor() {
-    this.store.getProdutosByTag({ tag: this.params['tag_id'] });
+    inject(PageView).onEnter(() => this.store.getProdutosByTag({ tag: this.params['tag_id'] }));
   }
 }

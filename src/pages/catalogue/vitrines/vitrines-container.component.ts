@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { GrupoVitrine } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import { LoadStatus } from '@state/base/load-status';
 import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import type { ListasProdutosStore } from '@state/catalogue/produto/listas-produtos.store';
@@ -20,7 +21,7 @@ import { ListagemComponent } from '../base/listagem.component';
   selector: 'orv-vitrines-container',
   imports: [ListagemComponent],
   template: `<orv-listagem [title]="title()" [isSite]="isSite()" [lista]="lista" />`,
-  providers: [ProdutosVitrineDedicadaStore, ProdutosVitrinesEspecificasStore],
+  providers: [PageView, ProdutosVitrineDedicadaStore, ProdutosVitrinesEspecificasStore],
 })
 export class VitrinesContainerComponent {
   private readonly route = inject(ActivatedRoute);
@@ -68,7 +69,9 @@ export class VitrinesContainerComponent {
   );
 
   constructor() {
+    const entrada = toSignal(inject(PageView).entries$());
     effect(() => {
+      entrada();
       this.vitrinesId();
       this.vitrine();
       untracked(() => this.listar());

@@ -24,18 +24,7 @@ import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { FalhaComponent } from '@widgets/listing/falha.component';
-import {
-  combineLatest,
-  distinctUntilChanged,
-  filter,
-  map,
-  merge,
-  skip,
-  skipWhile,
-  switchMap,
-  take,
-  tap,
-} from 'rxjs';
+import { combineLatest, filter, map, merge, skip, skipWhile, switchMap, take } from 'rxjs';
 import { logoDaLoja } from '../logo-da-loja';
 import { HomeEcommerceComponent } from './home-ecommerce.component';
 
@@ -122,7 +111,7 @@ export class HomeEcommerceContainerComponent {
   });
 
   constructor() {
-    this.carregar();
+    this.pageView.onEnter(() => this.carregar());
     this.getProdutosVitrines();
     this.getBannersInferiores();
     this.verificaClienteLogado();
@@ -171,11 +160,7 @@ export class HomeEcommerceContainerComponent {
   /** The lower banners follow the upper ones. */
   private getBannersInferiores() {
     this.bannerFacade.bannersVitrine$
-      .pipe(
-        distinctUntilChanged((antes, agora) => JSON.stringify(antes) === JSON.stringify(agora)),
-        filter(Boolean),
-        takeUntilDestroyed(),
-      )
+      .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.bannerFacade.getBannersVitrineInferior());
   }
 
@@ -184,12 +169,17 @@ export class HomeEcommerceContainerComponent {
     this.clienteFacade.isLogged$
       .pipe(
         filter(Boolean),
-        tap(() => this.enderecoFacade.getEnderecosEntrega()),
         switchMap(() => this.verificaEnderecoAtendido()),
         filter(Boolean),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.tipoEntregaFacade.setFormaEntrega(false));
+    combineLatest([this.clienteFacade.isLogged$, this.pageView.entries$()])
+      .pipe(
+        filter(([isLogged]) => isLogged),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.enderecoFacade.getEnderecosEntrega());
   }
 
   /** Whether nothing can be delivered: to the postcode looked up, or for want of an address. */

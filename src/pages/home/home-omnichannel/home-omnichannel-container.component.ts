@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { GrupoVitrine, TipoDispositivo } from '@core/enums';
@@ -25,6 +25,8 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import {
+  asapScheduler,
+  auditTime,
   combineLatest,
   distinctUntilChanged,
   filter,
@@ -110,10 +112,11 @@ export class HomeOmnichannelContainerComponent {
     this.dedicadas.loading$,
   ]).pipe(map((loading) => loading.includes(true)));
   /** Also before there is a centre to ask for. */
-  protected readonly isLoading = toSignal(
+  private readonly lendo = toSignal(
     this.configuracaoFacade.loading$.pipe(skipWhile((loading) => !loading)),
     { initialValue: true },
   );
+  protected readonly isLoading = computed(() => this.lendo() && !this.configuracoes());
 
   constructor() {
     this.configuracoes$.pipe(takeUntilDestroyed()).subscribe((configuracoes) => {
@@ -155,18 +158,17 @@ export class HomeOmnichannelContainerComponent {
     void this.router.navigateByUrl(`/departamentos${link}`);
   }
 
-  /**
-   * The customer, at first and whenever another customer or another centre has been chosen. What
-   * happens while other pages cover this one counts when the customer comes back.
-   */
+  /** The customer, at each entry and whenever another customer or another centre has been chosen. */
   private getHomeUpdateObservable(): Observable<number | null> {
-    return combineLatest([this.clienteId$, this.centro$, this.clienteFacade.reconhecendo$]).pipe(
+    const { reconhecendo$ } = this.clienteFacade;
+    const entrada$ = this.pageView.entries$();
+    return combineLatest([this.clienteId$, this.centro$, entrada$, reconhecendo$]).pipe(
       // Until then the customer would be taken for a visitor.
-      filter(([, , reconhecendo]) => !reconhecendo),
+      filter(([, , , reconhecendo]) => !reconhecendo),
       this.pageView.whenInView(),
-      distinctUntilChanged(
-        ([antes, lojaAntes], [agora, lojaAgora]) => antes === agora && lojaAntes === lojaAgora,
-      ),
+      // What has changed beneath other pages is read with the entry.
+      auditTime(0, asapScheduler),
+      distinctUntilChanged((antes, agora) => antes.join() === agora.join()),
       map(([clienteId]) => clienteId),
     );
   }

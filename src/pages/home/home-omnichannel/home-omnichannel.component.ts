@@ -5,8 +5,8 @@ import {
   ElementRef,
   inject,
   input,
-  linkedSignal,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { Router } from '@angular/router';
@@ -90,10 +90,7 @@ export class HomeOmnichannelComponent extends HomeVitrinesBaseDirective {
   });
 
   /** How many elements are drawn: those further down follow when the customer comes near. */
-  protected readonly desenhados = linkedSignal({
-    source: this.configuracoes,
-    computation: () => 2,
-  });
+  protected readonly desenhados = signal(2);
   private readonly fim = viewChild<ElementRef<HTMLElement>>('fim');
   private readonly hasPrimeiraImagem = hasPrimeiraImagem();
 

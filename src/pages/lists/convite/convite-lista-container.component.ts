@@ -1,7 +1,18 @@
-import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  OnInit,
+  output,
+  signal,
+} from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { describeFailure, Failure, getFailureMessage, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import type { Lista } from '@core/records/lista';
 import { IsApp } from '@core/settings/tokens';
 import { quietly } from '@services/clients/http-error.interceptor';
@@ -23,6 +34,7 @@ const JA_PARTICIPA = 'Cliente já cadastrado.';
   imports: [ButtonComponent, FalhaComponent, ScreenTitleComponent, SkeletonDirective],
   templateUrl: './convite-lista-container.component.html',
   styleUrl: './convite-lista-container.component.scss',
+  providers: [PageView],
 })
 export class ConviteListaContainerComponent implements OnInit {
   private readonly router = inject(Router);
@@ -32,6 +44,9 @@ export class ConviteListaContainerComponent implements OnInit {
   private readonly codigoCompartilhamento = inject(CodigoCompartilhamentoService);
   private readonly messageService = inject(MessageService);
   private readonly layoutUtils = inject(LayoutUtilsService);
+
+  private readonly pageView = inject(PageView);
+  private readonly destroyRef = inject(DestroyRef);
 
   /** Unless given, the one of the address. */
   readonly slug = input('');
@@ -46,7 +61,10 @@ export class ConviteListaContainerComponent implements OnInit {
   protected readonly estaParticipando = signal(false);
 
   ngOnInit() {
-    this.buscar();
+    this.pageView
+      .entries$()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.buscar());
   }
 
   protected buscar() {

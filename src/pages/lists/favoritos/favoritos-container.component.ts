@@ -63,7 +63,6 @@ export class FavoritosContainerComponent {
 
   constructor() {
     inject(PageView).onEnter(() => {
-      this.store.resetPage();
       this.buscar();
       this.filtroFacade.getFiltroApiFavoritos();
     });

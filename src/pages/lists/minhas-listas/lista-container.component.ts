@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { SHORT_ABSENCE } from '@core/dom/back-in-view';
 import { formatReais } from '@core/format/text';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
@@ -111,7 +112,7 @@ export class ListaContainerComponent {
   ];
 
   constructor() {
-    this.pageView.onEnter(() => this.facade.getListas());
+    this.pageView.onEnter(() => this.facade.getListas(), SHORT_ABSENCE);
     this.facade.criarListaSuccess$
       .pipe(
         filter(() => this.pageView.isInView()),

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { PageView } from '@core/navigation/page-view';
 import { IngredienteReceitaFacade } from '@state/lists/ingredientes-receita/ingrediente-receita.facade';
 import { IngredientesStore } from '@state/lists/ingredientes-receita/ingredientes.store';
 import { ButtonComponent } from '@ui/button/button.component';
@@ -32,7 +33,7 @@ import { ListagemComponent } from '../../catalogue/base/listagem.component';
       margin: 0 auto;
     }
   `,
-  providers: [IngredientesStore],
+  providers: [IngredientesStore, PageView],
 })
 export class IngredientesReceitasContainerComponent {
   private readonly facade = inject(IngredienteReceitaFacade);
@@ -42,7 +43,7 @@ export class IngredientesReceitasContainerComponent {
   private readonly listaId = Number(inject(ActivatedRoute).snapshot.params['lista_id']);
 
   constructor() {
-    this.ingredientes.getIngredientes(this.listaId);
+    inject(PageView).onEnter(() => this.ingredientes.getIngredientes(this.listaId));
   }
 
   protected comprarProdutos() {

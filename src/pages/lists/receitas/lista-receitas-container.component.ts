@@ -1,8 +1,9 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import { ImagesPath } from '@core/settings/tokens';
-import { BannerFacade } from '@state/catalogue/banner/banner.facade';
+import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { ReceitasFacade } from '@state/lists/receitas/receitas.facade';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
@@ -35,22 +36,21 @@ import { ReceitaCardComponent } from './receita-card.component';
       font-size: var(--text-xl);
     }
   `,
+  providers: [PageView],
 })
 export class ListaReceitasContainerComponent {
-  private readonly bannerFacade = inject(BannerFacade);
   protected readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly facade = inject(ReceitasFacade);
 
   protected readonly receitas = toSignal(this.facade.receitas$, { initialValue: [] });
   protected readonly isLoading = toSignal(this.facade.loading$);
   protected readonly hasError = toSignal(this.facade.hasError$);
-  protected readonly banners = toSignal(this.bannerFacade.bannersReceitas$);
-  private readonly lendoBanners = toSignal(this.bannerFacade.loading$);
-  protected readonly isLoadingBanners = computed(() => !this.banners() && !!this.lendoBanners());
+  protected readonly banners = bannersDaPagina('bannersReceitas$', (facade) =>
+    facade.getBannersReceitas(),
+  );
   protected readonly imageUrl = `${inject(ImagesPath)}recipe.svg`;
 
   constructor() {
-    this.bannerFacade.getBannersReceitas();
-    this.facade.getReceitas();
+    inject(PageView).onEnter(() => this.facade.getReceitas());
   }
 }

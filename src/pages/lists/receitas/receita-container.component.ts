@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router, RouterLink } from '@angular/router';
 import { formatReais } from '@core/format/text';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import type { CarrinhoItem } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { LoadStatus } from '@state/base/load-status';
@@ -61,7 +62,7 @@ const NUMEROS = `
   ],
   templateUrl: './receita-container.component.html',
   styleUrl: './receita-container.component.scss',
-  providers: [IngredientesStore],
+  providers: [IngredientesStore, PageView],
 })
 export class ReceitaContainerComponent {
   private readonly router = inject(Router);
@@ -105,8 +106,11 @@ export class ReceitaContainerComponent {
   protected readonly numeros = NUMEROS;
 
   constructor() {
-    this.buscar();
+    const pageView = inject(PageView);
+    const entrada = toSignal(pageView.entries$());
+    pageView.onEnter(() => this.buscar());
     effect(() => {
+      entrada();
       const listaId = this.isDesktop() && this.listaId();
       if (listaId) untracked(() => this.ingredientes.getIngredientes(listaId));
     });

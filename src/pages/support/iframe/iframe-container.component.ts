@@ -11,7 +11,7 @@ import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { IframeStore } from '@state/context/iframe/iframe.store';
 import { MessageService } from '@ui/message/message.service';
-import { distinctUntilChanged, endWith, filter } from 'rxjs';
+import { combineLatest, distinctUntilChanged, endWith, filter } from 'rxjs';
 import { IframeComponent } from './iframe.component';
 
 /** A partner's page inside the shop, alone or among the pages about the branch. */
@@ -57,7 +57,9 @@ export class IframeContainerComponent {
     this.store.loaded$
       .pipe(filter(Boolean), pageView.whenInView(), takeUntilDestroyed())
       .subscribe(() => this.onLoaded());
-    this.route.paramMap.pipe(takeUntilDestroyed()).subscribe(() => this.buscar());
+    combineLatest([this.route.paramMap, pageView.entries$()])
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.buscar());
     // The partner's page may have changed the cart.
     pageView.isInView$
       .pipe(

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
+import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { InstitucionalFacade } from '@state/context/institucional/institucional.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
@@ -10,7 +11,6 @@ import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { PaginaNaoEncontradaViewComponent } from '../pagina-nao-encontrada/pagina-nao-encontrada-view.component';
-import { bannersDaPagina } from './banners-da-pagina';
 import { InstitucionalComponent } from './institucional.component';
 import { ListaInstitucionalBaseDirective } from './lista-institucional-base.directive';
 
@@ -58,7 +58,9 @@ export class InstitucionalContainerComponent extends ListaInstitucionalBaseDirec
     const pagina = this.pagina();
     return !!pagina && pagina.tipo !== 'interna' && !!this.destinoDaPagina(pagina);
   });
-  protected readonly carousel = bannersDaPagina(this.slug);
+  protected readonly carousel = bannersDaPagina('bannersInstitucionais$', (facade) =>
+    facade.getBannersInstitucionais(this.slug),
+  );
   /** The branch has not written the page yet. */
   protected readonly estaVazia = computed(() => {
     const banners = this.carousel();

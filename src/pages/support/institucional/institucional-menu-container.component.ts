@@ -64,7 +64,7 @@ export class InstitucionalMenuContainerComponent extends ListaInstitucionalBaseD
 
   constructor() {
     super();
-    this.facade.getPaginasInstitucionais();
+    inject(PageView).onEnter(() => this.facade.getPaginasInstitucionais());
     effect(() => {
       const rota = this.substituta();
       if (rota) void this.substituir(rota);

@@ -63,7 +63,7 @@ export class MainMenuContainerComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly isWeb = this.layoutUtils.isDesktopWithoutScreenWidth();
 
-  private readonly inView$ = inject(PageView).isInView$.pipe(filter(Boolean));
+  private readonly inView$ = inject(PageView).entries$();
   private readonly cliente$ = inject(ClienteFacade).cliente$;
   protected readonly cliente = toSignal(this.cliente$);
   protected readonly logged = computed(() => !!this.cliente());

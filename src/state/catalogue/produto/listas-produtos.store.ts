@@ -128,10 +128,15 @@ export abstract class ListasProdutosStore extends ListagemStore<EntityState<Vitr
               });
               if (impressoes) this.produtoFacade.enviaImpressao(data);
             },
+            this.isMostrada(legenda(argumentos).id),
           ),
         ),
       ),
     );
+  }
+
+  protected isMostrada(id: ListaId) {
+    return id in this.get().data.entities;
   }
 
   protected removeListas(isRemovida: (lista: VitrineProdutos) => boolean) {

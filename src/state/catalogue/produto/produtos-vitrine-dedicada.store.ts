@@ -41,6 +41,7 @@ export class ProdutosVitrineDedicadaStore extends ListasProdutosStore {
                 paginator,
               })),
             ),
+          vitrines.every(({ id }) => this.isMostrada(id)),
         ),
       ),
     ),

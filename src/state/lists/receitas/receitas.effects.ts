@@ -9,7 +9,7 @@ import { ReceitasService } from '@services/store/receitas.service';
 import { BaseSelectors } from '@state/base/base-selectors';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
-import { concat, EMPTY, exhaustMap, mergeMap, Observable, of, switchMap } from 'rxjs';
+import { concat, EMPTY, exhaustMap, forkJoin, mergeMap, Observable, of, switchMap } from 'rxjs';
 import { ReceitasActions } from './receitas.actions';
 import { RECEITAS_KEY, ReceitasState } from './receitas.reducer';
 
@@ -49,7 +49,7 @@ export class ReceitasEffects {
       ofType(ReceitasActions.getReceitas),
       switchMap(() =>
         concat(
-          this.getPagina(1),
+          this.getPaginas(),
           this.actions$.pipe(
             ofType(ReceitasActions.buscarMais),
             exhaustMap(() => this.getSeguinte()),
@@ -58,6 +58,17 @@ export class ReceitasEffects {
       ),
     ),
   );
+
+  /** As many as are held, so that a list that is read again keeps its place. */
+  private getPaginas(): Observable<Action> {
+    const quantas = Math.max(1, this.state().pagina.page);
+    return forkJoin(Array.from({ length: quantas }, (_, i) => this.getPagina(i + 1))).pipe(
+      mergeMap((paginas) => {
+        const falha = paginas.find(({ type }) => type === ReceitasActions.getReceitasFailure.type);
+        return falha ? [falha] : paginas;
+      }),
+    );
+  }
 
   private getSeguinte(): Observable<Action> {
     const { page, total_pages } = this.state().pagina;

@@ -3,7 +3,7 @@ import type { Paginator } from '@core/records/comum';
 import type { Receita } from '@core/records/lista';
 import { createEntityAdapter, EntityState } from '@ngrx/entity';
 import { createReducer, on } from '@ngrx/store';
-import { failed, loaded, loading, pending, SliceState } from '@state/base/load-status';
+import { failed, loaded, loading, LoadStatus, pending, SliceState } from '@state/base/load-status';
 import { ReceitasActions as Actions } from './receitas.actions';
 
 export const RECEITAS_KEY = 'receitas';
@@ -28,12 +28,10 @@ const initialState: ReceitasState = {
 
 export const receitasReducer = createReducer(
   initialState,
-  // The list stays on show until its first page has come.
-  on(Actions.getReceitas, (state): ReceitasState => ({
-    ...state,
-    ...loading,
-    pagina: initialState.pagina,
-  })),
+  // What is shown counts until the answer.
+  on(Actions.getReceitas, (state): ReceitasState =>
+    state.status === LoadStatus.SUCCESS ? state : { ...state, ...loading },
+  ),
   on(Actions.pedePagina, (state): ReceitasState => ({ ...state, ...loading })),
   on(Actions.getReceitasSuccess, (state, { receitas, pagina }): ReceitasState => {
     const ids = receitas.map(({ id }) => id);
@@ -46,10 +44,9 @@ export const receitasReducer = createReducer(
       pagina,
     };
   }),
-  on(Actions.getReceitasFailure, (state, { error }): ReceitasState => ({
-    ...state,
-    ...failed(describeFailure(error)),
-  })),
+  on(Actions.getReceitasFailure, (state, { error }): ReceitasState =>
+    state.status === LoadStatus.SUCCESS ? state : { ...state, ...failed(describeFailure(error)) },
+  ),
 
   on(Actions.getReceita, (state, { receitaId }): ReceitasState => ({
     ...state,

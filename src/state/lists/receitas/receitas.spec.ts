@@ -50,7 +50,7 @@ describe('recipes', () => {
     facade.receitas$.subscribe((receitas) => (lista = receitas.map(({ id }) => id).join(' ')));
   });
 
-  it('come page by page; one that has failed is asked for again, be it the first', () => {
+  it('come page by page; one that has failed is asked for again, and all are read in place', () => {
     facade.getReceitas();
     loja.responder([receita(1), receita(2)], pagina(1));
     facade.buscarMais();
@@ -65,10 +65,13 @@ describe('recipes', () => {
     facade.getReceitas();
     loja.falhar();
     expect(lista).toBe('1 2 3');
-    facade.buscarMais();
-    loja.responder([receita(1), receita(4)], pagina(1));
-    expect(lista).toBe('1 4');
-    expect(loja.pedidos().slice(3)).toEqual(['1', '1']);
+
+    facade.getReceitas();
+    loja.responder([receita(1), receita(4)], pagina(1), loja.pedido(5));
+    expect(lista).toBe('1 2 3');
+    loja.responder([receita(3)], pagina(2));
+    expect(lista).toBe('1 4 3');
+    expect(loja.pedidos().slice(3)).toEqual(['1', '2', '1', '2']);
   });
 
   it('are each their own: neither the list nor another page changes with one', () => {

@@ -3,11 +3,11 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Failure, semResposta } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
+import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { InstitucionalFacade } from '@state/context/institucional/institucional.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { filter } from 'rxjs';
-import { bannersDaPagina } from '../banners-da-pagina';
 import { InstitucionalComponent } from '../institucional.component';
 import { FretesStore } from './fretes.store';
 import { FiltroFrete, SimularFreteComponent } from './simular-frete.component';
@@ -62,7 +62,9 @@ export class SimularFreteContainerComponent {
   protected readonly texto = computed(() =>
     this.pagina()?.conteudo.includes(SIMULACAO_ANTIGA) ? undefined : this.pagina(),
   );
-  protected readonly carousel = bannersDaPagina(SLUG);
+  protected readonly carousel = bannersDaPagina('bannersInstitucionais$', (facade) =>
+    facade.getBannersInstitucionais(SLUG),
+  );
 
   private readonly tipos = toSignal(this.store.data$, { requireSync: true });
   private readonly error = toSignal(this.store.error$);
