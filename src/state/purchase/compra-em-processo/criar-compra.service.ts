@@ -1,4 +1,5 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { OnePress } from '@core/navigation/one-press';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { ExigirLoginService } from '@state/context/cliente/exigir-login.service';
@@ -12,21 +13,22 @@ export class CriarCompraService {
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly itensFacade = inject(CarrinhoItensFacade);
   private readonly login = inject(ExigirLoginService);
-  private readonly criando = signal(false);
+  private readonly press = new OnePress();
 
-  /** Nothing else may begin until the answer has come. */
-  readonly isCriando = this.criando.asReadonly();
+  /** Nothing else may begin until the payment is on screen, or what keeps it from opening. */
+  readonly isCriando = this.press.isBusy;
 
-  async criar() {
-    if (this.criando()) return;
+  criar() {
+    return this.press.run(() => this.conferirECriar());
+  }
+
+  private async conferirECriar() {
     if (!this.login.exigir()) return;
-    this.criando.set(true);
     await firstValueFrom(this.itensFacade.parado$, { defaultValue: true });
     // Products that are no longer sold leave the cart first.
     const conferido = firstValueFrom(this.carrinhoFacade.verificarItens$, { defaultValue: null });
     this.carrinhoFacade.verificaItensDesativados();
     await conferido;
     await this.facade.criarCompra();
-    this.criando.set(false);
   }
 }

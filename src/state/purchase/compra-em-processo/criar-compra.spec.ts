@@ -177,6 +177,22 @@ it('a press makes one purchase of the cart, and leads to the payment', async () 
   expect(shop.visitadas()).toEqual(['/pagamento']);
 });
 
+it.each([true, false])('a press counts until the payment has opened (%s)', async (abre) => {
+  const shop = open();
+  const guarda$ = new Subject<boolean>();
+  const router = TestBed.inject(Router);
+  router.resetConfig([{ path: 'pagamento', children: [], canActivate: [() => guarda$] }]);
+  vi.mocked(router.navigateByUrl).mockRestore();
+  await shop.service.criar();
+  void shop.service.criar();
+  await eventually(() => expect(guarda$.observed).toBe(true));
+  expect(shop.service.isCriando()).toBe(true);
+  guarda$.next(abre);
+  await eventually(() => expect(shop.service.isCriando()).toBe(false));
+  expect(router.url).toBe(abre ? '/pagamento' : '/');
+  expect(shop.api.criarCompra).toHaveBeenCalledOnce();
+});
+
 it('a visitor logs in first', async () => {
   const shop = open();
   shop.sair();
