@@ -5,6 +5,7 @@ import { formatReais } from '@core/format/text';
 /** Lets the customer pay a part of the purchase with cashback, whatever it looks like. */
 @Directive()
 export abstract class CardCashbackBaseDirective {
+  /** None while nobody knows. */
   readonly saldoCashback = input<number>();
   /** What the purchase takes of the amounts that this card asks for. */
   readonly cashbackAplicado = input<number>();

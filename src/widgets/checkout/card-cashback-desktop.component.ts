@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { ButtonComponent } from '@ui/button/button.component';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { MoneyFieldComponent } from '@ui/field/money-field.component';
+import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { format } from 'date-fns';
 import { CardCashbackBaseDirective } from './card-cashback-base.directive';
@@ -15,6 +16,7 @@ import { CardCashbackBaseDirective } from './card-cashback-base.directive';
     CardBasicoComponent,
     MoneyFieldComponent,
     ReactiveFormsModule,
+    SkeletonDirective,
     ToggleComponent,
   ],
   template: `
@@ -27,7 +29,7 @@ import { CardCashbackBaseDirective } from './card-cashback-base.directive';
       [cardBasicBorder]="false"
       [disableRipple]="true"
     >
-      <p>
+      <p *orvSkeleton="saldoCashback() === undefined; height: '1.225rem'">
         {{ formatReais(saldoCashback() ?? 0) }} | Atualizado às {{ hora }}
         <orv-toggle
           ariaLabel="Pagar com cashback"

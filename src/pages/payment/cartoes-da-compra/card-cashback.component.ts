@@ -4,6 +4,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
 import { MoneyFieldComponent } from '@ui/field/money-field.component';
 import { ModalComponent } from '@ui/modal/modal.component';
+import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { ToggleComponent } from '@ui/toggle/toggle.component';
 import { CardCashbackBaseDirective } from '@widgets/checkout/card-cashback-base.directive';
 import { LinhaAlteravelComponent } from '@widgets/checkout/linha-alteravel.component';
@@ -18,11 +19,12 @@ import { LinhaAlteravelComponent } from '@widgets/checkout/linha-alteravel.compo
     ModalComponent,
     MoneyFieldComponent,
     ReactiveFormsModule,
+    SkeletonDirective,
     ToggleComponent,
   ],
   template: `
     <orv-card-basico icon="icon-cashback" title="Pagar com cashback" [disableRipple]="true">
-      <orv-linha-alteravel>
+      <orv-linha-alteravel *orvSkeleton="saldoCashback() === undefined; height: '2.45rem'">
         <p>Saldo Cashback</p>
         <p class="detalhe">Disponível: {{ formatReais(saldoCashback() ?? 0) }}</p>
         <orv-toggle

@@ -41,6 +41,9 @@ export class PagamentoDesktopComponent {
   protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$);
   protected readonly faltaSaldo = toSignal(this.cashbackFacade.faltaSaldo$);
   protected readonly exibeCashback = toSignal(this.cashbackFacade.exibeCashback$);
+  protected readonly esperaSaldo = toSignal(this.cashbackFacade.esperaSaldo$, {
+    requireSync: true,
+  });
   protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);
   protected readonly valorMinimoCashback = toSignal(this.cashbackFacade.valorMinimo$, {
     requireSync: true,

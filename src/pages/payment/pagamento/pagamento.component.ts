@@ -77,6 +77,9 @@ export class PagamentoComponent {
   protected readonly cashbackFacade = inject(CashbackFacade);
   protected readonly faltaSaldo = toSignal(this.cashbackFacade.faltaSaldo$);
   protected readonly saldoCashback = toSignal(this.cashbackFacade.saldoCashback$);
+  protected readonly esperaSaldo = toSignal(this.cashbackFacade.esperaSaldo$, {
+    requireSync: true,
+  });
   protected readonly valorMinimoCashback = toSignal(this.cashbackFacade.valorMinimo$, {
     requireSync: true,
   });

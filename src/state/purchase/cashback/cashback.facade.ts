@@ -20,6 +20,10 @@ export class CashbackFacade {
   readonly exibeCashback$ = this.read(({ exibeCashback }) => exibeCashback);
   readonly ultimaAtualizacaoSaldo$ = this.read(({ ultimaAtualizacao }) => ultimaAtualizacao);
   readonly saldoCashbackError$ = this.read(({ saldoError }) => saldoError);
+  /** It is not known yet whether there is any. */
+  readonly esperaSaldo$ = this.read(
+    ({ ultimaAtualizacao, saldoError }) => !ultimaAtualizacao && !saldoError,
+  );
   /** Nobody could say how much there is. */
   readonly faltaSaldo$ = this.read(
     ({ saldoError: erro }) => !!erro && typeof erro !== 'string' && semResposta(erro),
