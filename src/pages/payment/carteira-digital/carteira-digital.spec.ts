@@ -121,6 +121,22 @@ describe('the wait for a digital wallet', () => {
     expect(chamadas).toEqual(['ler', 'verificar 5,7,70', 'verificar 5,7,70']);
   });
 
+  it('asks seldom while another app is in front, and once the time is up', async () => {
+    const { passar } = abrir(compraDe(0, linha), 0);
+    const perguntasEm = async (segundos: number) => {
+      chamadas.length = 0;
+      await passar(segundos);
+      return chamadas.filter((chamada) => chamada.startsWith('verificar')).length;
+    };
+    expect(await perguntasEm(60)).toBe(30);
+    const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+    expect(await perguntasEm(60)).toBe(3);
+    hidden.mockReturnValue(false);
+    expect(await perguntasEm(60)).toBe(30);
+    await passar(300);
+    expect(await perguntasEm(60)).toBe(3);
+  });
+
   const CANCELAR = 'Cancelar pagamento';
   const EXCEDEU = 'Você excedeu o tempo limite para finalizar a compra';
   it.each([

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, DOCUMENT, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -30,7 +30,7 @@ import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-c
 import { passosCheckout } from '@widgets/checkout/passos-checkout';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { parseISO } from 'date-fns';
-import { EMPTY, firstValueFrom, interval, merge, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, firstValueFrom, interval, merge, switchMap, tap } from 'rxjs';
 import { TEMPO_LIMITE } from './pagamento-carteira-digital-base.directive';
 import { PagamentoCarteiraDigitalDesktopComponent } from './pagamento-carteira-digital-desktop.component';
 import { PagamentoCarteiraDigitalComponent } from './pagamento-carteira-digital.component';
@@ -39,6 +39,8 @@ import { PagamentoCarteiraDigitalComponent } from './pagamento-carteira-digital.
 const LEITURAS = 3;
 /** The purchase itself is asked about after so many questions about its payment. */
 const CONSULTA = 5;
+/** Where nobody waits for the payment, one of so many questions is asked. */
+const CALMA = 10;
 
 const CANCELAR: DialogConfig = {
   title: 'Cancelar pagamento',
@@ -70,6 +72,7 @@ const CANCELAR: DialogConfig = {
   providers: [PageView],
 })
 export class PagamentoCarteiraDigitalContainerComponent {
+  private readonly document = inject(DOCUMENT);
   private readonly router = inject(Router);
   private readonly dialogService = inject(DialogService);
   private readonly facade = inject(CompraEmProcessoFacade);
@@ -134,7 +137,10 @@ export class PagamentoCarteiraDigitalContainerComponent {
           isInView
             ? merge(
                 interval(1000).pipe(tap(() => this.agora.set(Date.now()))),
-                interval(2000).pipe(tap(() => void this.acompanhar())),
+                interval(2000).pipe(
+                  filter((vez) => this.isEsperado() || vez % CALMA === 0),
+                  tap(() => void this.acompanhar()),
+                ),
               )
             : EMPTY,
         ),
@@ -170,6 +176,11 @@ export class PagamentoCarteiraDigitalContainerComponent {
     // The slot is booked with the order.
     this.validaEntrega.stopTimer();
     this.buscar();
+  }
+
+  /** Within its time, and by a customer who looks at the page. */
+  private isEsperado() {
+    return !this.expirou() && !this.document.hidden;
   }
 
   /** One question at a time. */
