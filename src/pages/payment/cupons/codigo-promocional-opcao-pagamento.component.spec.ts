@@ -6,6 +6,7 @@ import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { BehaviorSubject, of } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { CodigoPromocionalOpcaoPagamentoComponent } from './codigo-promocional-opcao-pagamento.component';
 
 const cupom = (id: number, dias: number) =>
@@ -101,6 +102,18 @@ describe('code and coupons', () => {
     validarCodigo.mockResolvedValueOnce(false);
     await ativar('feira15');
     expect(input()?.value).toBe('feira15');
+  });
+
+  it('a press again while the code is checked changes nothing', async () => {
+    const { ativar, input } = await create();
+    let responder = (_conferiu: boolean) => undefined as void;
+    validarCodigo.mockReturnValueOnce(new Promise((resolve) => (responder = resolve)));
+    await ativar('feira15');
+    await ativar('feira15');
+    expect(validarCodigo).toHaveBeenCalledOnce();
+    expect(input()?.value).toBe('feira15');
+    responder(true);
+    await eventually(() => expect(input()?.value).toBe(''));
   });
 
   it('coupons are chosen and given back, whatever the device’s clock says of them', async () => {

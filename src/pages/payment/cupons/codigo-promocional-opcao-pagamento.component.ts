@@ -4,6 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { formatReais } from '@core/format/text';
 import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { OnePress } from '@core/navigation/one-press';
 import type { Cupom } from '@core/records/cliente';
 import { ImagesPath } from '@core/settings/tokens';
 import { LoadStatus } from '@state/base/load-status';
@@ -53,6 +54,7 @@ export class CodigoPromocionalOpcaoPagamentoComponent {
 
   protected readonly formatReais = formatReais;
   protected readonly imageUrl = `${inject(ImagesPath)}price-tag.svg`;
+  protected readonly envio = new OnePress();
   protected readonly codigoControl = new FormControl('', { nonNullable: true });
 
   protected buscar() {
@@ -73,7 +75,11 @@ export class CodigoPromocionalOpcaoPagamentoComponent {
       this.messageService.openSuccessMessage('Cupom ativado com sucesso!', 1.5);
   }
 
-  protected async ativarCodigo() {
+  protected ativarCodigo() {
+    return this.envio.run(() => this.ativar());
+  }
+
+  private async ativar() {
     const digitado = this.codigoControl.value;
     const novo = digitado.trim().toUpperCase();
     const atual = this.codigo();
