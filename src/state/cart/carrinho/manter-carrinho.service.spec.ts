@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { eventually } from '../../../testing/eventually';
@@ -11,7 +10,6 @@ it('the question of two carts comes after an open dialog, and keeps its place', 
   TestBed.configureTestingModule({
     providers: [
       { provide: CarrinhoFacade, useValue: { manterCarrinhoAnonimo } },
-      { provide: Router, useValue: {} },
       { provide: Store, useValue: { selectSignal: vi.fn() } },
     ],
   });
