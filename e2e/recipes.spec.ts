@@ -65,3 +65,41 @@ test('a recipe is found, looked at, and bought as a whole', async ({ page, store
   await expect(dialog).toContainText('Ingredientes adicionados ao carrinho!');
   expect(await cart.lines()).toMatchObject({ [MEL]: 3 });
 });
+
+test('what a recipe has put into the cart is told as it stands after a lost answer', async ({
+  page,
+  store,
+}) => {
+  await loggedIn(page, store);
+  const cart = await StoredCart.ofCustomer(store, ANA);
+  await cart.add(MEL);
+  const lose = (isHeard: boolean) =>
+    page.route(
+      '**/incluir_lista_ingredientes',
+      async (route) => {
+        if (isHeard) await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
+  const comprar = page.getByRole('button', { name: 'Comprar todos ingredientes' });
+  const dialog = page.getByRole('dialog');
+
+  await lose(false);
+  await page.goto('/receita/7002/receita');
+  await comprar.click();
+  await expect(page.getByRole('alert').filter({ hasText: 'tentar novamente' })).toBeVisible();
+  await page.getByRole('button', { name: 'Lista de Ingredientes' }).click();
+  await page.getByRole('button', { name: 'Adicionar Cenoura' }).click();
+  await expect.poll(async () => Object.keys(await cart.lines())).toHaveLength(2);
+  await page.waitForLoadState('networkidle');
+  await expect(dialog).toBeHidden();
+
+  await lose(true);
+  await page.goto('/receita/7006/bacalhau');
+  await comprar.click();
+  await expect(page).toHaveURL(/substituir-produto/);
+  await expect(page.locator('orv-card-produto-substituir')).toHaveCount(3);
+  await page.goBack();
+  await expect(dialog).toContainText('Ingredientes adicionados ao carrinho!');
+});

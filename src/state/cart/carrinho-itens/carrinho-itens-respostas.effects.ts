@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { announce } from '@core/dom/announce';
-import { describeFailure } from '@core/failures/failure';
+import { describeFailure, semResposta } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
@@ -9,7 +9,7 @@ import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { filter, map, mergeMap, tap } from 'rxjs';
+import { filter, map, merge, mergeMap, tap } from 'rxjs';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
@@ -30,6 +30,11 @@ export class CarrinhoItensRespostasEffects {
   private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
+
+  private readonly listaRecusada$ = this.actions$.pipe(
+    ofType(CarrinhoItensActions.setListaItensCarrinhoFailure),
+    filter(({ error }) => !semResposta(error)),
+  );
 
   readonly lerCabecalho$ = createEffect(() =>
     this.actions$.pipe(
@@ -104,11 +109,13 @@ export class CarrinhoItensRespostasEffects {
     ),
   );
 
-  /** A cart at another centre is a question to the customer, not a failure. */
+  /**
+   * A cart at another centre is a question to the customer, not a failure. What many lines without an
+   * answer have come to is told by whoever looks it up.
+   */
   readonly explicarRecusa$ = createEffect(
     () =>
-      this.actions$.pipe(
-        ofType(setItemCarrinhoFailure, CarrinhoItensActions.setListaItensCarrinhoFailure),
+      merge(this.actions$.pipe(ofType(setItemCarrinhoFailure)), this.listaRecusada$).pipe(
         filter(({ error }) => !getCarrinhoEmOutroCd(error)),
         concatLatestFrom(() => this.carrinhoFacade.qtdItensCarrinho$),
         tap(([{ error }, qtdItens]) => {
@@ -143,10 +150,7 @@ export class CarrinhoItensRespostasEffects {
 
   /** Told of as a header that could not be read: it may name the cart that stands in the way. */
   readonly listaFalhou$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CarrinhoItensActions.setListaItensCarrinhoFailure),
-      map(({ error }) => CarrinhoActions.getCarrinhoFailure({ error })),
-    ),
+    this.listaRecusada$.pipe(map(({ error }) => CarrinhoActions.getCarrinhoFailure({ error }))),
   );
 
   readonly cabecalhoFalhou$ = createEffect(() =>

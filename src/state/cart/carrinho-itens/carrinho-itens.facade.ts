@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { type Failure, semResposta } from '@core/failures/failure';
-import { somaDasQuantidades } from '@core/format/produto';
+import { describeFailure, type Failure, semResposta } from '@core/failures/failure';
 import type {
   CarrinhoItem,
   CarrinhoItemPayload,
@@ -8,18 +7,21 @@ import type {
 } from '@core/records/carrinho';
 import { Store } from '@ngrx/store';
 import { ask } from '@state/base/ask';
+import { MessageService } from '@ui/message/message.service';
 import { filter, firstValueFrom } from 'rxjs';
+import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors as selectors } from './carrinho-itens.selectors';
-import type { ProdutoAlterado } from './mudanca';
+import { mercadoria, type ProdutoAlterado } from './mudanca';
 
 /** The lines of the cart as the customer wants them: changes show before the back end confirms. */
 @Service()
 export class CarrinhoItensFacade {
   private readonly store = inject(Store);
-  private readonly itens = this.store.selectSignal(selectors.getAllItensCarrinho);
-  private readonly noCabecalho = this.store.selectSignal(CarrinhoSelectors.getQuantidade);
+  private readonly messageService = inject(MessageService);
+  private readonly linhas = this.store.selectSignal(selectors.getLinhas);
+  private readonly cabecalho = this.store.selectSignal(CarrinhoSelectors.getData());
 
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly hasError$ = this.store.select(selectors.hasError());
@@ -40,17 +42,30 @@ export class CarrinhoItensFacade {
 
   /**
    * To be called before something is sent that adds to the cart. What it gives tells of a failure
-   * whether that has gone in all the same: after a lost answer the cart is read, and holds more.
+   * which lines have gone in all the same: after a lost answer the cart is read, and what is pressed
+   * waits until it has been.
    */
-  antesDeIncluir(): (failure: Failure) => Promise<boolean> {
-    const quantidade = () => somaDasQuantidades(Object.values(this.itens()));
-    // The lines may not have been read yet.
-    const antes = Math.max(quantidade(), this.noCabecalho());
+  antesDeIncluir(): (failure: Failure) => Promise<readonly CarrinhoItem[]> {
+    const linhas = this.linhas();
+    // They may not have been read yet.
+    const antes = new Map(
+      (linhas.length ? linhas : (this.cabecalho()?.itens ?? [])).map((linha) => [
+        mercadoria(linha),
+        linha.quantidade,
+      ]),
+    );
     return async (failure) => {
-      if (!semResposta(failure)) return false;
+      if (!semResposta(failure)) return [];
+      this.conferir();
       await firstValueFrom(this.conhecido$);
-      return quantidade() > antes;
+      return this.linhas().filter((l) => l.quantidade > (antes.get(mercadoria(l)) ?? 0));
     };
+  }
+
+  /** Reads the cart after a lost answer, and says so. */
+  conferir() {
+    this.messageService.openInfoMessage('A loja não respondeu. Estamos conferindo o seu carrinho.');
+    this.store.dispatch(CarrinhoActions.getAllCarrinho());
   }
 
   getItensCarrinho() {
@@ -72,8 +87,13 @@ export class CarrinhoItensFacade {
     );
   }
 
-  setListaItensCarrinho(payload: CarrinhoVariosItensPayload[], buscaCarrinhoAposConclusao = false) {
-    return ask(
+  /** Tells whether all of it is in the cart. */
+  async setListaItensCarrinho(
+    payload: CarrinhoVariosItensPayload[],
+    buscaCarrinhoAposConclusao = false,
+  ): Promise<boolean> {
+    const entraram = this.antesDeIncluir();
+    const { answer, failure } = await ask(
       this.store,
       CarrinhoItensActions.setListaItensCarrinho({
         payload,
@@ -82,6 +102,16 @@ export class CarrinhoItensFacade {
       }),
       CarrinhoItensActions.setListaItensCarrinhoSuccess,
     );
+    if (!failure) return !!answer;
+    const ids = (await entraram(failure)).map(({ mercadoria_id }) => mercadoria_id);
+    if (payload.some(({ mercadoria_id }) => ids.includes(mercadoria_id))) return true;
+    this.explicarPerda(failure);
+    return false;
+  }
+
+  /** Once it is known that nothing has come of what had no answer. A refusal has been explained. */
+  explicarPerda(failure: Failure) {
+    if (semResposta(failure)) this.messageService.openErrorMessage(describeFailure(failure), 2);
   }
 
   resetItensCarrinho() {

@@ -37,7 +37,7 @@ export interface CarrinhoItensState extends EntityState<CarrinhoItem>, SliceStat
   itemPendenteCarrinho: (MudancaDeItem & { carrinhoId: number })[];
   /** The lines have to be read again: a change got no answer, or another cart is in use. */
   incerto: boolean;
-  /** The customer has been elsewhere: until the lines are read again, what is pressed waits. */
+  /** The cart may hold more than is known: until the lines are read again, what is pressed waits. */
   desatualizado: boolean;
 }
 
@@ -200,6 +200,7 @@ const reducer = createReducer(
     ...state,
     ocupado: false,
     incerto: state.incerto || semResposta(error),
+    desatualizado: state.desatualizado || semResposta(error),
   })),
 
   on(

@@ -1,8 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Failure } from '@core/failures/failure';
+import { type Failure, semResposta } from '@core/failures/failure';
+import { askAgain } from '@core/failures/patience';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
-import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
+import type {
+  CarrinhoItem,
+  ItemNaoAtualizado,
+  ResultadoInclusaoCarrinho,
+} from '@core/records/carrinho';
 import type { ApiResponse } from '@core/records/comum';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
@@ -18,6 +23,7 @@ import {
   catchError,
   concat,
   defer,
+  EMPTY,
   filter,
   finalize,
   ignoreElements,
@@ -28,6 +34,7 @@ import {
   OperatorFunction,
   switchMap,
   takeUntil,
+  tap,
 } from 'rxjs';
 import { CarrinhoItensActions } from '../carrinho-itens/carrinho-itens.actions';
 import { CarrinhoItensFacade } from '../carrinho-itens/carrinho-itens.facade';
@@ -36,6 +43,8 @@ import { comImagens } from '../carrinho-itens/linhas';
 import type { Pedido } from '../selecao-cd/selecao-cd.actions';
 import { SubstituirProdutoService } from '../substituir-produto/substituir-produto.service';
 
+type Resultado = Pick<ResultadoInclusaoCarrinho, 'itemAtualizado' | 'itemNaoAtualizados'>;
+
 /** One kind of set that goes into the cart as a whole: an order, a list, a recipe. */
 export interface Inclusao<P extends Pedido> {
   request: (
@@ -43,7 +52,9 @@ export interface Inclusao<P extends Pedido> {
     cdId: number,
     pedido: P,
   ) => Observable<ApiResponse<ResultadoInclusaoCarrinho>>;
-  success: (resultado: ResultadoInclusaoCarrinho) => Action;
+  /** What the set consists of: where its answer is lost, the cart is compared with it. */
+  produtos: (filialId: number, cdId: number, pedido: P) => Observable<ItemNaoAtualizado[]>;
+  success: () => Action;
   failure: (props: { error: Failure }) => Action;
   /** What the customer reads of at the end. */
   nome: 'itens' | 'ingredientes';
@@ -68,11 +79,19 @@ export class InclusaoService {
   private readonly router = inject(Router);
 
   private emAndamento = false;
+  /** The answer was lost, and the cart has yet to be read. */
+  private conferindo = false;
 
-  /** One at a time, of whatever kind: until its end is told, a further press does nothing. */
+  /**
+   * One at a time, of whatever kind: until its end is told, a further press adds nothing. Where that
+   * end has to be looked up, it looks at once.
+   */
   incluir<P extends Pedido>(inclusao: Inclusao<P>): OperatorFunction<P, Action> {
     return (pedidos$) =>
       pedidos$.pipe(
+        tap(() => {
+          if (this.conferindo) this.carrinhoItensFacade.conferir();
+        }),
         filter(() => !this.emAndamento),
         mergeMap((pedido) => {
           this.emAndamento = true;
@@ -86,7 +105,7 @@ export class InclusaoService {
   }
 
   private enviar<P extends Pedido>(inclusao: Inclusao<P>, pedido: P): Observable<Action> {
-    const entrou = this.carrinhoItensFacade.antesDeIncluir();
+    const entraram = this.carrinhoItensFacade.antesDeIncluir();
     return defer(() => {
       this.loadingFacade.setLoading('Adicionando ao carrinho');
       return this.envio.naLoja((filialId, cdId) =>
@@ -95,18 +114,11 @@ export class InclusaoService {
     }).pipe(
       finalize(() => this.loadingFacade.disableLoading()),
       withLatestWhenReady(this.bucketProduto$),
-      map(([{ data }, bucket]) => this.comImagens(data, bucket)),
-      switchMap((resultado) =>
-        concat(
-          of(CarrinhoItensActions.incluiConjuntoSuccess({ itens: resultado.itemAtualizado })),
-          of(inclusao.success(resultado)),
-          // After a logout nobody is there to be told.
-          defer(() => this.completar(resultado)).pipe(
-            switchMap((incluidos) => this.concluir(incluidos, inclusao.nome)),
-            ignoreElements(),
-          ),
-        ),
-      ),
+      map(([{ data }, bucket]) => ({
+        itemAtualizado: comImagens(data.itemAtualizado, this.bucketsService, bucket),
+        itemNaoAtualizados: this.comFotos(data.itemNaoAtualizados, bucket),
+      })),
+      switchMap((resultado) => this.terminar(inclusao, resultado)),
       catchError((error: Failure) =>
         concat(
           of(
@@ -114,10 +126,17 @@ export class InclusaoService {
             inclusao.failure({ error }),
           ),
           // A second press would put all of it in again.
-          defer(() => entrou(error)).pipe(
-            filter(Boolean),
-            switchMap(() => this.oferecerFinalizar(inclusao.nome)),
-            ignoreElements(),
+          defer(() => {
+            this.conferindo = semResposta(error);
+            return entraram(error);
+          }).pipe(
+            finalize(() => (this.conferindo = false)),
+            switchMap((linhas) => this.comparar(inclusao, pedido, linhas)),
+            switchMap((resultado) => {
+              if (resultado.itemAtualizado.length) return this.terminar(inclusao, resultado);
+              this.carrinhoItensFacade.explicarPerda(error);
+              return EMPTY;
+            }),
           ),
         ),
       ),
@@ -125,8 +144,49 @@ export class InclusaoService {
     );
   }
 
+  private terminar<P extends Pedido>(
+    inclusao: Inclusao<P>,
+    resultado: Resultado,
+  ): Observable<Action> {
+    return concat(
+      of(CarrinhoItensActions.incluiConjuntoSuccess({ itens: resultado.itemAtualizado })),
+      of(inclusao.success()),
+      // After a logout nobody is there to be told.
+      defer(() => this.completar(resultado)).pipe(
+        switchMap((incluidos) => this.concluir(incluidos, inclusao.nome)),
+        ignoreElements(),
+      ),
+    );
+  }
+
+  /** The answer that was lost, from the lines that the cart has gained. */
+  private comparar<P extends Pedido>(
+    inclusao: Inclusao<P>,
+    pedido: P,
+    linhas: readonly CarrinhoItem[],
+  ): Observable<Resultado> {
+    if (!linhas.length) return of({ itemAtualizado: [], itemNaoAtualizados: [] });
+    return this.envio
+      .naLoja((filialId, cdId) => inclusao.produtos(filialId, cdId, pedido))
+      .pipe(
+        askAgain(5),
+        withLatestWhenReady(this.bucketProduto$),
+        map(([produtos, bucket]) => {
+          const ids = produtos.map(({ mercadoria }) => mercadoria.produto_id);
+          const itemAtualizado = linhas.filter((linha) => ids.includes(linha.mercadoria_id));
+          const entraram = itemAtualizado.map(({ mercadoria_id }) => mercadoria_id);
+          const itemNaoAtualizados = produtos.filter(
+            ({ mercadoria }) => !entraram.includes(mercadoria.produto_id),
+          );
+          return { itemAtualizado, itemNaoAtualizados: this.comFotos(itemNaoAtualizados, bucket) };
+        }),
+        // What is missing then stays untold, but nothing goes in twice.
+        catchError(() => of({ itemAtualizado: [...linhas], itemNaoAtualizados: [] })),
+      );
+  }
+
   /** Offers substitutes. Gives how many products have gone in; nothing if there was none to put in. */
-  private async completar({ itemAtualizado, itemNaoAtualizados }: ResultadoInclusaoCarrinho) {
+  private async completar({ itemAtualizado, itemNaoAtualizados }: Resultado) {
     const incluidos = itemAtualizado.length;
     if (!itemNaoAtualizados.length) return incluidos || undefined;
     return incluidos + (await this.substituirProduto.openSubstituirProdutos(itemNaoAtualizados));
@@ -149,14 +209,10 @@ export class InclusaoService {
     void this.router.navigateByUrl(this.layoutUtils.isDesktop() ? '/resumo-compra' : '/carrinho');
   }
 
-  private comImagens(resultado: ResultadoInclusaoCarrinho, bucket?: string) {
-    return {
-      ...resultado,
-      itemAtualizado: comImagens(resultado.itemAtualizado, this.bucketsService, bucket),
-      itemNaoAtualizados: resultado.itemNaoAtualizados.map(({ mercadoria, quantidade }) => ({
-        mercadoria: this.bucketsService.addBucketProduto(mercadoria, bucket),
-        quantidade,
-      })),
-    };
+  private comFotos(itens: readonly ItemNaoAtualizado[], bucket?: string): ItemNaoAtualizado[] {
+    return itens.map(({ mercadoria, quantidade }) => ({
+      mercadoria: this.bucketsService.addBucketProduto(mercadoria, bucket),
+      quantidade,
+    }));
   }
 }

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { PAUSE } from '@core/failures/patience';
-import type { ResultadoInclusaoCarrinho } from '@core/records/carrinho';
+import type { ItemNaoAtualizado, ResultadoInclusaoCarrinho } from '@core/records/carrinho';
 import { Actions, ofType } from '@ngrx/effects';
 import { createAction, props } from '@ngrx/store';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { DialogConfig } from '@ui/dialog/dialog.service';
-import { defer, map, timer } from 'rxjs';
+import { defer, map, of, timer } from 'rxjs';
 import { openCart } from '../../../testing/cart-shop';
 import { InclusaoService } from './inclusao.service';
 
@@ -48,6 +48,7 @@ async function abrir({ vazio = false } = {}) {
       ofType(incluir),
       TestBed.inject(InclusaoService).incluir({
         request,
+        produtos: () => of([falta(7), falta(9)] as ItemNaoAtualizado[]),
         success: () => success(),
         failure: () => failure(),
         nome: 'itens',
@@ -127,14 +128,33 @@ describe('a whole set goes into the cart', () => {
     expect(titulos()).toEqual([FINALIZAR]);
   });
 
-  it('and is told of after a lost answer, too', async () => {
-    const { store, resposta, server, passar, titulos } = await abrir();
-    Object.assign(resposta, { erro: 1, entrou: true });
-    store.dispatch(incluir({ id: 1 }));
-    await passar(200);
-    store.dispatch(incluir({ id: 1 }));
-    await passar(2 * PAUSE);
-    expect(titulos()).toEqual([FINALIZAR]);
-    expect(server.log.filter((chamada) => chamada === 'incluir 1')).toHaveLength(1);
+  it('and is told of after a lost answer, too, with what is missing', async () => {
+    const shop = await abrir();
+    Object.assign(shop.resposta, { erro: 1, entrou: true });
+    shop.perguntar.mockResolvedValue('nao');
+    shop.store.dispatch(incluir({ id: 1 }));
+    await shop.passar();
+    expect(shop.titulos()).toEqual(['Produto Indisponível', FINALIZAR]);
+    expect(shop.messages.openErrorMessage).not.toHaveBeenCalled();
+  });
+
+  it('but is not taken for what the customer adds after a lost request', async () => {
+    const shop = await abrir();
+    shop.resposta.erro = 1;
+    shop.server.viagens = { getCarrinho: [{ semResposta: true }] };
+    shop.store.dispatch(incluir({ id: 1 }));
+    await shop.passar(200);
+    shop.pressionar(7);
+    await shop.passar(200);
+    expect(shop.server.quantidades()).toEqual({ 8: 1 });
+
+    // A further press reads the cart at once.
+    shop.store.dispatch(incluir({ id: 1 }));
+    expect(shop.messages.openInfoMessage).toHaveBeenCalledTimes(2);
+    await shop.passar(200);
+    expect(shop.server.quantidades()).toEqual({ 7: 1, 8: 1 });
+    expect(shop.titulos()).toEqual([]);
+    expect(shop.messages.openErrorMessage).toHaveBeenCalledOnce();
+    expect(shop.server.log.filter((chamada) => chamada === 'incluir 1')).toHaveLength(1);
   });
 });

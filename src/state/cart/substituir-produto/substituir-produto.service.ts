@@ -69,10 +69,8 @@ export class SubstituirProdutoService {
   private async enviar(substitutos: readonly ProdutoSubstituto[]): Promise<boolean> {
     if (!substitutos.length) return true;
     this.selecaoCdFacade.permitirAtualizarCarrinho(true);
-    const entrou = this.carrinhoItensFacade.antesDeIncluir();
     const totais = this.totais(substitutos);
-    const { answer, failure } = await this.carrinhoItensFacade.setListaItensCarrinho(totais, true);
-    const entraram = !!answer || (!!failure && (await entrou(failure)));
+    const entraram = await this.carrinhoItensFacade.setListaItensCarrinho(totais, true);
     if (entraram) this.incluidos += totais.length;
     return entraram;
   }

@@ -27,6 +27,7 @@ import {
   asapScheduler,
   EMPTY,
   exhaustMap,
+  expand,
   filter,
   forkJoin,
   groupBy,
@@ -42,6 +43,7 @@ import {
   takeWhile,
   tap,
   timer,
+  toArray,
 } from 'rxjs';
 import { ListaActions } from '../lista/lista.actions';
 import { AlteracaoNaLista, ListaItensActions, Pagina, ProdutoDaLista } from './lista-itens.actions';
@@ -187,6 +189,20 @@ export class ListaItensEffects {
       this.inclusao.incluir({
         request: (filialId, cdId, { listaId }) =>
           this.api.adicionarItensListaNoCarrinho(filialId, cdId, listaId),
+        produtos: (filialId, cdId, { listaId }) => {
+          const getPagina = (page: number) =>
+            this.api.getItensMinhaLista(filialId, cdId, listaId, null, page);
+          return getPagina(1).pipe(
+            expand(({ paginator }) =>
+              paginator && paginator.page < paginator.total_pages
+                ? getPagina(paginator.page + 1)
+                : EMPTY,
+            ),
+            mergeMap(({ data }) => data),
+            map(({ produto, quantidade }) => ({ mercadoria: produto, quantidade })),
+            toArray(),
+          );
+        },
         success: () => ListaItensActions.addItensListaCarrinhoSuccess(),
         failure: ListaItensActions.addItensListaCarrinhoFailure,
         nome: 'itens',

@@ -3,6 +3,7 @@ import { CompraStatus } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
 import type { Compra } from '@core/records/compra';
 import { type ApiResponse, PAGINA_UNICA } from '@core/records/comum';
+import type { Produto } from '@core/records/produto';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Action, ActionCreator, Store } from '@ngrx/store';
@@ -226,6 +227,18 @@ export class CompraEffects {
       ofType(CompraActions.repetirCompra),
       this.inclusao.incluir({
         request: (filialId, cdId, { compraId }) => this.api.repetirCompra(filialId, cdId, compraId),
+        produtos: (filialId, _cdId, { compraId }) =>
+          this.api.getCompra(filialId, compraId).pipe(
+            map(({ data: { produtos } }) =>
+              produtos
+                .filter(({ brinde }) => !brinde)
+                .map((produto) => ({
+                  // It has all that is shown of a missing product.
+                  mercadoria: produto as Partial<Produto> as Produto,
+                  quantidade: produto.quantidade,
+                })),
+            ),
+          ),
         success: () => CompraActions.repetirCompraSuccess(),
         failure: CompraActions.repetirCompraFailure,
         nome: 'itens',
