@@ -2,11 +2,12 @@
 import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { root, run } from './prepare.js';
+import { install, root, run } from './prepare.js';
 
 const dist = (file) => join(root, 'dist', file);
 const change = (file, edit) => writeFileSync(dist(file), edit(readFileSync(dist(file), 'utf8')));
 
+install();
 run('node', 'scripts/icons.js');
 run('ng', 'build', '--stats-json');
 
