@@ -5,6 +5,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { LoginEvent } from '@core/login-event';
 import { navigationSettled } from '@core/navigation/navigation-settled';
+import { OnePress } from '@core/navigation/one-press';
 import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { steppedBack } from '@core/navigation/stepped-back';
@@ -15,7 +16,7 @@ import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CodigoCompartilhamentoService } from '@state/context/cliente/codigo-compartilhamento.service';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
-import { firstValueFrom, map } from 'rxjs';
+import { filter, firstValueFrom, map } from 'rxjs';
 import { ValidarCepContainerService } from '../../delivery/validar-cep/validar-cep-container.service';
 import { LoginComponent } from './login.component';
 
@@ -28,7 +29,7 @@ import { LoginComponent } from './login.component';
       <h1 class="orv-visually-hidden">Login</h1>
     }
     <orv-login
-      [loading]="(clienteFacade.loading$ | async) ?? false"
+      [loading]="entrada.isBusy()"
       [loginError]="clienteFacade.error$ | async"
       [loginAlternativo]="(pinAtivo$ | async) ?? false"
       [codigoCompartilhamnento]="codigoCompartilhamento"
@@ -58,6 +59,8 @@ export class LoginContainerComponent {
   protected readonly codigoCompartilhamento = inject(CodigoCompartilhamentoService).getCodigo();
   protected readonly credenciais = signal<BiometricCredentials | undefined>(undefined);
 
+  protected readonly entrada = new OnePress();
+
   constructor() {
     void inject(BiometricsService)
       .login()
@@ -82,11 +85,11 @@ export class LoginContainerComponent {
   }
 
   protected entrar({ username, password, recaptcha }: LoginEvent) {
-    this.clienteFacade.login(
-      { usuario: username, password, captchaToken: recaptcha },
-      this.redirectTo,
-      true,
-    );
+    const login = { usuario: username, password, captchaToken: recaptcha };
+    return this.entrada.run(() => {
+      this.clienteFacade.login(login, this.redirectTo, true);
+      return firstValueFrom(this.clienteFacade.loading$.pipe(filter((loading) => !loading)));
+    });
   }
 
   protected redefinirSenha() {

@@ -39,6 +39,11 @@ async function open(inputs: Record<string, unknown> = {}) {
     set,
     perguntas,
     digitar: (cep: string) => controls.cep.setValue(cep),
+    campo: (name: keyof typeof controls) => controls[name],
+    escrever(name: keyof typeof controls, text: string) {
+      controls[name].setValue(text as never);
+      controls[name].markAsDirty();
+    },
     /** Street, the locked fields, and what is wrong with the postcode. */
     estado: () => [
       controls.logradouro.value,
@@ -74,6 +79,21 @@ describe('an address form and its postcode', () => {
     await form.set(resposta);
     expect(form.estado()).toEqual(estado);
     expect(form.perguntas).toEqual(cep.length === 8 ? [cep] : []);
+  });
+
+  it('leaves what was typed, unless it knows better, and takes what came from the one before', async () => {
+    const form = await open();
+    const valores = () => [form.campo('bairro').value, form.campo('cidade').value];
+    form.digitar('05407002');
+    form.escrever('bairro', 'Jardim Azul');
+    form.escrever('cidade', 'Santos');
+    await form.set({ endereco: { ...CIDADE, bairro: 'Centro' }, cepAtendido: true });
+    expect(valores()).toEqual(['Jardim Azul', CIDADE.cidade]);
+
+    form.escrever('bairro', '');
+    await form.set({ endereco: { ...CIDADE, bairro: 'Centro' } });
+    await form.set({ endereco: { ...CIDADE, bairro: 'Vila Nova' } });
+    expect(valores()).toEqual(['Vila Nova', CIDADE.cidade]);
   });
 
   it('of a stored address is its own; only another one changes the street', async () => {

@@ -1,4 +1,4 @@
-import { computed, Directive, effect, input, output, untracked } from '@angular/core';
+import { computed, Directive, effect, input, output, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import type { Endereco } from '@core/records/cliente';
@@ -60,6 +60,9 @@ export abstract class EnderecoFormBaseDirective {
   });
   /** The customer has given a postcode: it decides on the rest of the address. */
   private cepDigitado = false;
+  private readonly perguntou = signal(false);
+  private readonly isAnswered = computed(() => this.cepFalhou() || this.cepAtendido() != null);
+  protected readonly buscandoCep = computed(() => this.perguntou() && !this.isAnswered());
 
   constructor() {
     this.cepFormControl.valueChanges
@@ -71,6 +74,7 @@ export abstract class EnderecoFormBaseDirective {
       )
       .subscribe((cep) => {
         this.cepDigitado ||= cep !== this.carregado()?.cep;
+        this.perguntou.set(true);
         this.changeCep.emit(cep);
       });
     effect(() => {
@@ -82,7 +86,7 @@ export abstract class EnderecoFormBaseDirective {
       if (endereco) untracked(() => this.preencher(endereco));
     });
     effect(() => {
-      const isAnswered = this.cepFalhou() || this.cepAtendido() != null;
+      const isAnswered = this.isAnswered();
       this.endereco();
       this.carregado();
       this.isNew();
@@ -98,17 +102,25 @@ export abstract class EnderecoFormBaseDirective {
   private preencher(endereco: EnderecoCep) {
     if (this.carregado() && !this.cepDigitado) return;
     if (!this.cepFormControl.value) this.cepFormControl.setValue(this.cepConhecido());
-    for (const name of DO_CEP) this.form.controls[name].setValue(endereco[name] ?? '');
+    for (const name of DO_CEP) {
+      const control = this.form.controls[name];
+      // What was typed stays, unless the postcode knows better.
+      if (control.dirty && control.value && !this.isTold(name)) continue;
+      control.setValue(endereco[name] ?? '');
+      control.markAsPristine();
+    }
+  }
+
+  private isTold(name: (typeof DO_CEP)[number]) {
+    const endereco = this.cepAtendido() && this.endereco();
+    return !!endereco && !!endereco[name] && (!!endereco.logradouro || !DA_RUA.includes(name));
   }
 
   /** An empty field is never locked: the customer has to fill it in. */
   private atualizarCamposDesativados() {
-    const endereco = this.cepAtendido() && this.endereco();
-    const isTold = (name: (typeof DO_CEP)[number]) =>
-      !!endereco && !!endereco[name] && (!!endereco.logradouro || !DA_RUA.includes(name));
     for (const name of DO_CEP) {
       const control = this.form.controls[name];
-      if (control.value && (!this.isNew() || isTold(name))) control.disable();
+      if (control.value && (!this.isNew() || this.isTold(name))) control.disable();
       else control.enable();
     }
     if (this.isNew()) this.cepFormControl.updateValueAndValidity();

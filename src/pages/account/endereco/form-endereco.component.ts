@@ -23,6 +23,8 @@ export class FormEnderecoComponent {
   readonly form = input.required<FormGroup>();
   /** The first address is the main one: there is nothing to choose. */
   readonly novoUsuario = input(false);
+  /** The branch is being asked about the postcode. */
+  readonly buscandoCep = input(false);
 
   protected readonly isDesktop = computed(() => this.layoutUtils.isDesktop());
   protected readonly fields = computed((): FormField[] => {
@@ -30,7 +32,7 @@ export class FormEnderecoComponent {
     return [
       {
         control: 'cep',
-        label: 'CEP*',
+        label: this.buscandoCep() ? 'CEP* – buscando o endereço…' : 'CEP*',
         column: column(5),
         type: 'tel',
         mask: InputMasks.CEP,

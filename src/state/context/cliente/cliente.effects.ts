@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Plataforma } from '@core/enums';
 import { type Failure, semResposta } from '@core/failures/failure';
+import { whileOpen } from '@core/navigation/still-open';
 import { takePlace } from '@core/navigation/take-place';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
@@ -26,6 +27,7 @@ import {
   tap,
 } from 'rxjs';
 import { SessaoActions } from '../sessao/sessao.actions';
+import { TelevendasActions } from '../televendas/televendas.actions';
 import { TermosUsoFacade } from '../termos-uso/termos-uso.facade';
 import { ClienteActions } from './cliente.actions';
 import { Despedida } from './despedida';
@@ -58,11 +60,18 @@ export class ClienteEffects {
     { dispatch: false },
   );
 
-  /** Nobody stays on the login, nor comes back to it. */
+  /** Nobody stays on the login, nor comes back to it. Whoever has left it meanwhile stays there. */
   readonly abrirPagina$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(loginSuccess, validaPinLoginSucess),
+        ofType(ClienteActions.login, ClienteActions.validaPinLogin, TelevendasActions.logarCliente),
+        switchMap(() =>
+          this.actions$.pipe(
+            ofType(loginSuccess, validaPinLoginSucess),
+            take(1),
+            whileOpen(this.router),
+          ),
+        ),
         tap(({ redirectTo }) => void takePlace(this.router, redirectTo || '/')),
       ),
     { dispatch: false },

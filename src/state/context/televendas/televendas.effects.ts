@@ -2,6 +2,7 @@ import { DOCUMENT, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Failure } from '@core/failures/failure';
 import { StartAnew } from '@core/navigation/start-anew';
+import { whileOpen } from '@core/navigation/still-open';
 import { takePlace } from '@core/navigation/take-place';
 import { Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -10,7 +11,7 @@ import { TelevendasApiService } from '@services/store/televendas-api.service';
 import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { TelevendasWsService } from '@services/ws/televendas-ws.service';
 import { answer } from '@state/base/ask';
-import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
+import { filter, map, mergeMap, switchMap, take, tap } from 'rxjs';
 import { ClienteActions } from '../cliente/cliente.actions';
 import { noLugarDoAnterior } from '../cliente/no-lugar-do-anterior';
 import { TelevendasActions } from './televendas.actions';
@@ -56,7 +57,14 @@ export class TelevendasEffects {
   readonly voltarAoInicio$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(TelevendasActions.logarSuccess, TelevendasActions.logarFailure),
+        ofType(TelevendasActions.logar, TelevendasActions.logarCliente),
+        switchMap(() =>
+          this.actions$.pipe(
+            ofType(TelevendasActions.logarSuccess, TelevendasActions.logarFailure),
+            take(1),
+            whileOpen(this.router),
+          ),
+        ),
         tap(() => void takePlace(this.router, '/')),
       ),
     { dispatch: false },

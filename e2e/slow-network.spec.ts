@@ -1,0 +1,44 @@
+import { expect, loggedIn, login, test } from './cart.ts';
+import { openWithin } from './test.ts';
+
+test('a login holds its press until the next page is there', async ({ page, store }) => {
+  await store.answer({ path: '/clientes/otp', delay: 4000, times: 5 });
+  await page.goto('/login?redirectTo=/minha-conta');
+  const hasAnswered = page.waitForResponse(/\/cliente\/index$/);
+  await login(page);
+  await hasAnswered;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('button', { name: 'Entrando…' })).toBeDisabled();
+  await expect(page).toHaveURL(/\/minha-conta/);
+});
+
+test('a late login calls nobody back who has gone on', async ({ page, store }) => {
+  await store.answer({ path: '/loja/logar', delay: 3000 });
+  await page.goto('/menu');
+  await openWithin(page, '/login');
+  const hasAnswered = page.waitForResponse(/\/cliente\/index$/);
+  await login(page);
+  await page.goBack();
+  await hasAnswered;
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/\/menu/);
+});
+
+for (const [form, address] of [
+  ['a new address', '/minha-conta/endereco'],
+  ['the sign-up', '/cadastrar'],
+]) {
+  test(`${form} keeps what is typed while its postcode is looked up`, async ({ page, store }) => {
+    if (address !== '/cadastrar') await loggedIn(page, store);
+    await store.answer({ path: 'consultar/cep/05001000', delay: 2000 });
+    await page.goto(address);
+    await page.getByLabel('CEP*').fill('05001000');
+    await expect(page.getByText('buscando o endereço…')).toBeVisible();
+    const bairro = page.getByLabel('BAIRRO*');
+    await bairro.pressSequentially('J');
+    await expect(page.getByLabel('CIDADE*')).toHaveValue('São Paulo');
+    await bairro.pressSequentially('ardim Azul');
+    await expect(bairro).toHaveValue('Jardim Azul');
+    await expect(page.getByText('buscando o endereço…')).toBeHidden();
+  });
+}
