@@ -11,8 +11,10 @@ export interface FormaPagamentosState extends SliceState<FormasPagamentoResposta
   formaPagamentoSelecionadaId: number | null;
   /** In how many parts the chosen method is paid. */
   parcelas: number;
-  /** What the customer hands over in cash, for the change; 0 until that is known. */
-  /** 0 until the customer says it; null without any change, whatever the purchase will cost. */
+  /**
+   * What the customer hands over in cash: 0 until that is known, null without any change, whatever
+   * the purchase will cost.
+   */
   valorTroco: number | null;
   /** Nobody can tell the brand of the typed card: the customer says it. */
   permiteSelecaoManual: boolean;
