@@ -25,7 +25,7 @@ test('the storefront copies the code for friends at every width, and says so if 
 
   await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error())));
   await compartilhar.click();
-  await expect(page.getByText('Não foi possível copiar o código.')).toBeVisible();
+  await expect(page.getByText(/Não foi possível copiar o código.*AMIGO1001/)).toBeVisible();
   await expect(page.getByText('Código copiado!')).toBeHidden();
 });
 

@@ -21,6 +21,6 @@ test('a refused address stays in its modal until the store takes it', async ({ p
   await modal.getByLabel('NÚMERO*').fill('10');
   await salvar.click();
   await expect(modal).toBeHidden();
-  await expect(page.getByRole('button', { name: 'Editar Avó' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Editar o endereço Avó' })).toBeVisible();
   await expectNoAxeViolations(page, 'orv-endereco-container');
 });

@@ -11,7 +11,7 @@ test('a collection is narrowed and bought from, and the next one begins without 
   cart,
 }) => {
   await page.goto('/colecoes');
-  await page.getByRole('button', { name: 'ver todos Tudo para o Churrasco' }).click();
+  await page.getByRole('button', { name: 'ver todos em Tudo para o Churrasco' }).click();
   await expect(page).toHaveURL(/\/colecoes\/1\/churrasco$/);
   await expect(page.getByRole('heading', { name: 'Churrasco', exact: true })).toBeVisible();
   await page.getByText('Menor Preço').click();
@@ -26,7 +26,7 @@ test('a collection is narrowed and bought from, and the next one begins without 
   await expect.poll(() => cart.lines()).toEqual({ [LINGUICA]: 1 });
 
   await page.goBack();
-  await page.getByRole('button', { name: 'ver todos Happy Hour em Casa' }).click();
+  await page.getByRole('button', { name: 'ver todos em Happy Hour em Casa' }).click();
   await expect(page.getByRole('heading', { name: 'Happy Hour', exact: true })).toBeVisible();
   await expect(card(page, 'Vinho')).not.toHaveCount(0);
 });

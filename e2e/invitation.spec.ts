@@ -19,7 +19,7 @@ test('who is invited to a list joins it, in the app after the login', async ({ p
 
   await page.goto('/compartilhar-lista/ninguem');
   // It goes away by itself.
-  await expect(page.getByText('Convite não encontrado.')).toBeVisible();
+  await expect(page.getByText('Este convite não vale mais.')).toBeVisible();
   await expect(page).toHaveURL(/\/home$/);
 });
 

@@ -46,10 +46,10 @@ test('a strip is pulled on a phone and has arrows in a wide window', async ({ pa
   await expect(page).toHaveURL(/navegacao$/);
 
   await page.setViewportSize({ width: 1280, height: 900 });
-  await strip.getByRole('button', { name: 'Próximos' }).click();
+  await strip.getByRole('button', { name: 'Rolar para a frente' }).click();
   await expect(card(12)).toBeInViewport();
-  await expect(strip.getByRole('button', { name: 'Próximos' })).toBeDisabled();
-  await strip.getByRole('button', { name: 'Anteriores' }).click();
+  await expect(strip.getByRole('button', { name: 'Rolar para a frente' })).toBeDisabled();
+  await strip.getByRole('button', { name: 'Rolar para trás' }).click();
   await expect(card(1)).toBeInViewport();
 });
 

@@ -1,7 +1,9 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import type { ShareOptions } from '@capacitor/share';
+import { texto } from '@core/html/texto';
 import { EnvironmentService } from '@core/settings/environment.service';
 import { IsApp } from '@core/settings/tokens';
+import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { PhonePlugins } from './phone-plugins';
 
@@ -12,6 +14,7 @@ export class ShareService {
   private readonly isApp = inject(IsApp);
   private readonly document = inject(DOCUMENT);
   private readonly environment = inject(EnvironmentService);
+  private readonly dialog = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly sheet = inject(PhonePlugins).share;
 
@@ -45,11 +48,21 @@ export class ShareService {
   }
 
   /** Copies a code, and says whether that has worked. */
-  async copiarCodigo(codigo: string | null | undefined) {
-    if (codigo && (await this.shareLinkOnDesktop(codigo))) {
+  async copiarCodigo(codigo: string | null) {
+    if (!codigo) return;
+    if (await this.shareLinkOnDesktop(codigo)) {
       void this.messageService.openMessage(COPIADO, 'Código copiado!', 0.5);
     } else {
-      this.messageService.openErrorMessage('Não foi possível copiar o código.', 3);
+      await this.mostrarParaCopiar('Copiar código', 'o código', codigo);
     }
+  }
+
+  /** For what the clipboard has refused. */
+  mostrarParaCopiar(title: string, oQue: string, text: string) {
+    return this.dialog.perguntar({
+      title,
+      subTitle: texto`Não foi possível copiar ${oQue}. Copie-o daqui: ${text}`,
+      buttonConfirmText: 'Ok',
+    });
   }
 }

@@ -1,4 +1,5 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { formatDecimal } from '@core/format/text';
 import { estrelas } from './estrelas';
 
 const STARS_QUANTITY = 5;
@@ -19,7 +20,7 @@ const STARS_QUANTITY = 5;
         </button>
       }
     } @else {
-      <span role="img" [attr.aria-label]="'Nota ' + nota() + ' de 5'">
+      <span role="img" [attr.aria-label]="'Nota ' + formatDecimal(nota()) + ' de 5'">
         @for (star of stars(); track $index) {
           <i [class]="star"></i>
         }
@@ -76,6 +77,7 @@ export class ClassificacaoComponent {
   readonly valueSelected = output<number>();
 
   protected readonly nota = linkedSignal(() => Number(this.value()) || 0);
+  protected readonly formatDecimal = formatDecimal;
   protected readonly stars = computed(() => {
     const filled = estrelas(this.nota());
     return Array.from({ length: STARS_QUANTITY }, (_, i) => filled[i] ?? 'icon-star_border');

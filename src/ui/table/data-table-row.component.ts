@@ -51,6 +51,11 @@ export class DataTableRowComponent<T> {
         : { ...column, link: column.link(this.row()) },
     ),
   );
+  /** What its first cell says. */
+  protected readonly name = computed(() => {
+    const [first] = this.cells();
+    return 'text' in first ? first.text : first.title;
+  });
   protected readonly offered = computed(() =>
     this.actions().filter((action) => action.isOffered(this.row())),
   );

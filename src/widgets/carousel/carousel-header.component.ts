@@ -18,7 +18,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
           } @else {
             mais <strong>{{ quantity() }}</strong>
           }
-          <span class="orv-visually-hidden"> {{ title() }}</span>
+          <span class="orv-visually-hidden"> em {{ title() }}</span>
           <i class="icon-chevron_right"></i>
         </button>
       }

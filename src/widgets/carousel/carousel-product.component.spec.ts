@@ -51,8 +51,8 @@ async function show(produtos: Produto[], inputs: Record<string, unknown> = {}) {
 }
 
 it.each([
-  [25, { showMoreBtnLabel: 'Mais' }, 10, ['mais 15 Cafés', 'Mais']],
-  [25, { showMoreBtnLabel: 'Mais', showAll: true }, 10, ['ver todos Cafés', 'Mais']],
+  [25, { showMoreBtnLabel: 'Mais' }, 10, ['mais 15 em Cafés', 'Mais']],
+  [25, { showMoreBtnLabel: 'Mais', showAll: true }, 10, ['ver todos em Cafés', 'Mais']],
   [11, { qtdLimit: 11 }, 11, []],
   [1, { showMoreBtnLabel: 'Mais', showAll: true }, 1, []],
   [25, { isMobile: false }, 25, []],

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { formatDecimal } from '@core/format/text';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { estrelas } from '@ui/classificacao/estrelas';
 import { videoId } from '@ui/video/video-id';
@@ -12,7 +13,7 @@ import { VideoModalService } from '@ui/video/video-modal.service';
       <img alt="" loading="lazy" decoding="async" [src]="picture" />
       <button
         type="button"
-        [attr.aria-label]="'Assistir ao vídeo ' + (descricao() ?? '')"
+        [attr.aria-label]="'Assistir ao vídeo' + (descricao() ? ': ' + descricao() : '')"
         (click)="play()"
       ></button>
       <div class="caption">
@@ -20,7 +21,7 @@ import { VideoModalService } from '@ui/video/video-modal.service';
           <h2>{{ descricao }}</h2>
         }
         @if (stars().length) {
-          <div role="img" [attr.aria-label]="'Nota ' + rate()">
+          <div role="img" [attr.aria-label]="'Nota ' + formatDecimal(rate() ?? 0) + ' de 5'">
             @for (star of stars(); track $index) {
               <i [class]="star"></i>
             }
@@ -42,6 +43,7 @@ export class VideoPlayerComponent {
   readonly iframeOpenMode = input<'spaced' | 'flat'>('spaced');
 
   private readonly id = computed(() => videoId(this.link_video() ?? ''));
+  protected readonly formatDecimal = formatDecimal;
   protected readonly picture = computed(
     () => this.id() && this.videos && `${this.videos.picturesUrl}/vi/${this.id()}/0.jpg`,
   );

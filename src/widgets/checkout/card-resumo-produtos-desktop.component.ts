@@ -20,7 +20,7 @@ import { ImageComponent } from '@ui/image/image.component';
               } @else {
                 <strong>{{ formatReais(produto.preco_venda) }}</strong>
                 @if (produto.preco > produto.preco_venda) {
-                  &ngsp;<s>{{ formatReais(produto.preco) }}</s>
+                  &ngsp;<s class="antes">{{ formatReais(produto.preco) }}</s>
                 }
                 | {{ unidadeDe(produto) }}
               }

@@ -22,7 +22,7 @@ export type ProdutoResumido = Pick<CompraProduto, 'descricao' | 'quantidade' | '
       }
       @if (produtoCompra().desconto) {
         <br />
-        <s>{{ formatReais(preco()) }}</s>
+        <s class="antes">{{ formatReais(preco()) }}</s>
         <i class="icon-discount_price orv-color-success-main" aria-hidden="true"></i>
       }
     </p>

@@ -25,7 +25,7 @@ import { ForgotPasswordComponent, NovaSenha } from './forgot-password.component'
 /** Time to read that the password has changed. */
 const SECONDS_TO_LOGIN = 1.8;
 
-const SENHA_INCERTA = 'A sua senha pode ter sido alterada: tente entrar com a nova.';
+const SENHA_INCERTA = 'Sua senha pode ter sido alterada. Tente entrar com a nova.';
 
 /** Leads back in who has forgotten the password. The link of the e-mail opens the second half. */
 @Component({

@@ -17,7 +17,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
         }
         <button
           type="button"
-          [attr.aria-label]="'Editar ' + endereco.titulo"
+          [attr.aria-label]="'Editar o endereço ' + endereco.titulo"
           (click)="editClick.emit()"
         >
           Editar <i class="icon-chevron_right"></i>

@@ -22,7 +22,7 @@ import { EscolhaEntregaService } from './escolha-entrega.service';
     } @empty {
       @if (status() === LoadStatus.ERROR) {
         <orv-falha
-          texto="Não foi possível carregar os endereços."
+          texto="Não foi possível carregar seus endereços."
           (repetirClick)="facade.getEnderecosEntrega()"
         />
       } @else if (status() === LoadStatus.LOADING || escolha.isReconhecendo()) {

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Lista } from '@core/records/lista';
 import { ShareService } from '@services/phone/share.service';
@@ -95,11 +94,7 @@ export class MinhaListaContainerService {
         'Link da lista copiado',
       );
     } else {
-      await this.dialog.perguntar({
-        title: 'Compartilhar lista',
-        subTitle: texto`Não foi possível copiar o link. Copie-o daqui: ${url}`,
-        buttonConfirmText: 'Ok',
-      });
+      await this.shareService.mostrarParaCopiar('Compartilhar lista', 'o link', url);
     }
   }
 }

@@ -115,7 +115,10 @@ export class ConviteListaContainerComponent implements OnInit {
 
   /** Nobody knows such an invitation. */
   private recusar(failure: Failure) {
-    this.messageService.openErrorMessage(getFailureMessage(failure) || 'Convite não encontrado.');
+    this.messageService.openErrorMessage(
+      getFailureMessage(failure) ||
+        'Este convite não vale mais. Peça um novo a quem convidou você.',
+    );
     this.concluido.emit();
     if (this.isApp) void this.router.navigateByUrl('/', { replaceUrl: true });
   }

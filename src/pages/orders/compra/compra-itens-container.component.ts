@@ -39,7 +39,7 @@ import { CompraSelecionadaService } from './compra-selecionada.service';
       }
     } @else if (selecionada.temFalha()) {
       <orv-falha
-        texto="Não foi possível carregar os produtos no momento."
+        texto="Não foi possível carregar os produtos."
         (repetirClick)="selecionada.buscar()"
       />
     } @else {

@@ -22,7 +22,7 @@ import { SelecionarMotivoComponent } from './selecionar-motivo.component';
     @if (motivos === null) {
       <orv-falha texto="Não foi possível carregar os motivos." (repetirClick)="repetir.emit()" />
     } @else if (linhas && motivos && !(linhas.length && motivos.length)) {
-      <orv-empty text="Nenhum produto desta compra pode ser escolhido." />
+      <orv-empty text="Nenhum produto desta compra pode ser trocado ou devolvido." />
     } @else {
       @if (isDesktop()) {
         <h2>Produtos</h2>

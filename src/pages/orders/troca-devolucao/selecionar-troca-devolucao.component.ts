@@ -39,7 +39,9 @@ export interface Termos {
         (repetirClick)="repetir.emit()"
       />
     } @else if (!opcoes().length) {
-      <orv-empty text="Esta loja não oferece trocas nem devoluções pelo aplicativo." />
+      <orv-empty
+        text="Esta loja não faz trocas nem devoluções por aqui. Entre em contato pelo Fale Conosco."
+      />
     }
   `,
   styles: `

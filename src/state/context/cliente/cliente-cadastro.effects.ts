@@ -17,8 +17,7 @@ import { ClienteFacade } from './cliente.facade';
 import { LoginDialogsService } from './login-dialogs.service';
 import { noLugarDoAnterior } from './no-lugar-do-anterior';
 
-const CONTA_INCERTA =
-  'A sua conta pode ter sido criada: tente entrar com o seu e-mail e a sua senha.';
+const CONTA_INCERTA = 'Sua conta pode ter sido criada. Tente entrar com seu e-mail e sua senha.';
 
 /** Sign-up, and changes of the customer's data. */
 @Service()

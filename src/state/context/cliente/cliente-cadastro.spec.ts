@@ -174,7 +174,7 @@ describe('the customer’s data and mobile number', () => {
 
     cliente.addCliente({ nome: 'Ana' });
     shop.answer('/clientes/add', null, 503);
-    expect(dialogs().map(([title]) => title)).toEqual(['Não recebemos a resposta']);
+    expect(dialogs().map(([title]) => title)).toEqual(['A loja não respondeu']);
     await eventually(() => expect(shop.navigate).toHaveBeenCalledWith('/login'));
     expect(shop.toast).toHaveBeenCalledOnce();
   });

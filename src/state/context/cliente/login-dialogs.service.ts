@@ -44,7 +44,7 @@ export class LoginDialogsService {
   /** No answer is no refusal: what was sent may have been done, and then the login works. */
   async oferecerLogin(subTitle: string) {
     const answer = await this.dialogService.perguntar({
-      title: 'Não recebemos a resposta',
+      title: 'A loja não respondeu',
       subTitle,
       buttonConfirmText: 'Ir para o login',
       buttonCancelText: 'Voltar',

@@ -18,7 +18,7 @@ export class PagamentoPendenteService {
   impede(compra?: CompraEmProcesso | null, extras?: NavigationBehaviorOptions): boolean {
     if (!this.pagamentoDigital.isPendente(compra)) return false;
     this.messageService.openInfoMessage(
-      'Você tem uma compra que aguarda o pagamento. Conclua ou cancele esse pagamento primeiro.',
+      'Você tem uma compra aguardando pagamento. Conclua ou cancele o pagamento para continuar.',
     );
     // The page opens for the purchase that the state tells of.
     this.store.dispatch(CompraEmProcessoActions.getCompraEmProcesso());

@@ -223,7 +223,7 @@ export class ListaItensEffects {
       filter(({ alteracao }) => alteracao.listaId === pedido.listaId),
       tap(() =>
         this.messageService.openErrorMessage(
-          'Uma alteração da lista não foi confirmada, e nada foi adicionado ao carrinho. Confira a lista.',
+          'Não foi possível salvar uma alteração da lista, e nada foi para o carrinho. Confira a lista e tente novamente.',
         ),
       ),
       map(() => false),

@@ -123,5 +123,5 @@ export class TrocaDevolucaoEffects {
 /** Without an answer the request may have been accepted: a second one would go beside it. */
 const motivoDaFalha = (failure: Failure) =>
   semResposta(failure)
-    ? 'A loja não respondeu. Antes de enviar de novo, confira no histórico de compras se a solicitação chegou.'
+    ? 'A loja não respondeu. Antes de enviar de novo, veja em Minhas Compras, na aba Trocas e Devoluções, se a solicitação chegou.'
     : describeFailure(failure);

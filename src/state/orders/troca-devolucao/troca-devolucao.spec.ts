@@ -125,7 +125,7 @@ it('a late answer neither ends the next request nor leads anybody away', async (
 
 it.each([
   ['a refusal', 'falhar', /^Não foi possível$/],
-  ['no answer', 'semResposta', /confira no histórico/],
+  ['no answer', 'semResposta', /aba Trocas e Devoluções/],
 ] as const)('after %s the customer knows what to do, and can', async (_, falha, motivo) => {
   const shop = open();
   shop.facade.getCompra(70);

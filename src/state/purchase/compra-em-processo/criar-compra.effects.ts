@@ -55,7 +55,7 @@ const FALTAS = {
   },
   endereco: {
     title: 'Você ainda não tem um endereço',
-    subTitle: 'Para prosseguir com o pagamento é necessário que você cadastre um endereço.',
+    subTitle: 'Cadastre um endereço para continuar.',
     buttonConfirmText: 'Adicionar Novo Endereço',
     page: '/minha-conta/endereco',
   },

@@ -99,7 +99,7 @@ export class DescontoEffects {
               },
               error: (error: Failure) => {
                 this.messageService.openErrorMessage(
-                  'Não foi possível conferir o código promocional. Favor tentar novamente.',
+                  'Não foi possível conferir o código promocional. Tente novamente.',
                   2,
                 );
                 return DescontoActions.validarCodigoFailure({ error });
