@@ -4,6 +4,7 @@ import { Meta } from '@angular/platform-browser';
 import { provideRouter, Router } from '@angular/router';
 import { CacheStorageKey } from '@core/enums';
 import { Refusal } from '@core/failures/failure';
+import { StartAnew } from '@core/navigation/start-anew';
 import type { ContextoFilial } from '@core/records/filial';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { Actions, ofType } from '@ngrx/effects';
@@ -19,9 +20,15 @@ import { FilialStoreModule } from './filial-store.module';
 import { FilialActions } from './filial.actions';
 import { FilialFacade } from './filial.facade';
 
-const contexto = (orvalisFilialId: number) =>
+const contexto = (orvalisFilialId: number, em_manutencao = false) =>
   ({
-    filial: { id: 5, orvalis_filial_id: orvalisFilialId, titulo_site: '', descricao_site: 'Feira' },
+    filial: {
+      id: 5,
+      orvalis_filial_id: orvalisFilialId,
+      titulo_site: '',
+      descricao_site: 'Feira',
+      em_manutencao,
+    },
     fidelidade: { configuracoes: {} },
     possui_loja_autonoma: true,
     localizacaoArquivos: [{ model: 'Produto', localizacao: 'https://fotos' }],
@@ -36,6 +43,7 @@ describe('the branch', () => {
   let filialFacade: FilialFacade;
   let navigate: ReturnType<typeof vi.spyOn>;
   const get = vi.fn<(id: number) => Observable<unknown>>();
+  const startAnew = vi.fn();
 
   const stored = (name: string) => localStorage.getItem(name);
   const load = (id: number, answer$: Observable<unknown>) => {
@@ -44,13 +52,14 @@ describe('the branch', () => {
   };
 
   beforeEach(() => {
-    get.mockReset();
+    vi.resetAllMocks();
     TestBed.configureTestingModule({
       imports: [FilialStoreModule],
       providers: [
         provideStore(),
         provideRouter([]),
         { provide: ENVIRONMENT, useValue: {} },
+        { provide: StartAnew, useValue: startAnew },
         { provide: OmnichannelApiService, useValue: { getFilialPorOrvalisFilialId: get } },
       ],
     });
@@ -116,16 +125,33 @@ describe('the branch', () => {
     expect(filialFacade.filial?.orvalis_filial_id).toBe(91);
   });
 
-  it('stays in use where the one that an operator has picked can’t be read', async () => {
+  it.each([
+    ['can’t be read', refused],
+    ['is closed', answer(contexto(91, true))],
+  ])('stays in use where the one that an operator has picked %s', async (_, picked) => {
     localStorage.setItem('orv-token', 'loja');
     load(90, answer(contexto(90)));
     vi.spyOn(TestBed.inject(TelevendasTokenService), 'isTelevendas').mockReturnValue(true);
     const tell = vi.spyOn(TestBed.inject(MessageService), 'openErrorMessage');
-    load(91, refused);
+    load(91, picked);
     expect(filialFacade.filial?.orvalis_filial_id).toBe(90);
     expect(await firstValueFrom(filialFacade.aberta$)).toBe(true);
     expect(tell).toHaveBeenCalledOnce();
     expect(navigate).not.toHaveBeenCalled();
     expect(stored('orv-token')).toBe('loja');
+  });
+
+  it('is forgotten with its customer where an operator comes back to it and finds it closed', () => {
+    localStorage.setItem('operador-filial', '91');
+    localStorage.setItem('cliente-token', 'ana');
+    load(91, answer(contexto(91, true)));
+    expect(filialFacade.filial).toBeNull();
+    expect([stored('operador-filial'), stored('cliente-token')]).toEqual([null, null]);
+    expect(startAnew).toHaveBeenCalledOnce();
+
+    // The shop's own has a page that says so.
+    load(90, answer(contexto(90, true)));
+    expect(filialFacade.filial?.em_manutencao).toBe(true);
+    expect(startAnew).toHaveBeenCalledOnce();
   });
 });

@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { CacheStorageKey } from '@core/enums';
-import { Failure, semResposta } from '@core/failures/failure';
+import { Failure, Refusal, semResposta } from '@core/failures/failure';
 import { PageDescriptionService } from '@core/navigation/page-description.service';
 import { ParadaService } from '@core/navigation/parada.service';
+import { StartAnew } from '@core/navigation/start-anew';
 import type { ContextoFilial } from '@core/records/filial';
 import { CLIENTE_TOKEN_KEY, OPERADOR_FILIAL_KEY, Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -40,6 +41,7 @@ export class FilialEffects {
   private readonly pageDescription = inject(PageDescriptionService);
   private readonly storage = inject(Storage);
   private readonly parada = inject(ParadaService);
+  private readonly startAnew = inject(StartAnew);
   private readonly copy = new CachedRecord<Contexto>(CacheStorageKey.FILIAL_ID);
 
   readonly getFilial$ = createEffect(() =>
@@ -49,6 +51,9 @@ export class FilialEffects {
         this.omnichannelApi.getFilialPorOrvalisFilialId(orvalisFilialId).pipe(
           map(({ data }): Contexto => data),
           this.copy.orCopy(({ filial }) => isFilial(filial, orvalisFilialId)),
+          tap(({ filial }) => {
+            if (filial.em_manutencao && this.foiEscolhida(orvalisFilialId)) throw new Refusal({});
+          }),
           tap((contexto) => this.prepare(contexto)),
           mapResponse({
             next: ({ filial, fidelidade, possui_loja_autonoma, fromCache }) =>
@@ -111,9 +116,11 @@ export class FilialEffects {
             return;
           }
           if (!semResposta(error)) {
+            const foiEscolhida = !!this.storage.getItem(OPERADOR_FILIAL_KEY);
             this.storage.removeItem('orv-token');
             this.storage.removeItem(CLIENTE_TOKEN_KEY);
             this.storage.removeItem(OPERADOR_FILIAL_KEY);
+            if (foiEscolhida) return this.startAnew();
           }
           void this.parada.parar('/manutencao', {
             state: { rota: 'filial', error: error.status },
@@ -136,6 +143,16 @@ export class FilialEffects {
       ),
     ),
   );
+
+  /** By an operator, who has others to go to while it is closed. */
+  private foiEscolhida(orvalisFilialId: number) {
+    const { filial } = this.filialFacade;
+    const isOutra = !!filial && !isFilial(filial, orvalisFilialId);
+    return (
+      (isOutra && this.televendasToken.isTelevendas()) ||
+      this.storage.getItem(OPERADOR_FILIAL_KEY) === String(orvalisFilialId)
+    );
+  }
 
   /** Whoever hears of the loaded branch finds all that belongs to it in place. */
   private prepare({ filial, localizacaoArquivos, parametros }: ContextoFilial) {

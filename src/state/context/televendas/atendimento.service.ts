@@ -4,6 +4,7 @@ import type { ClienteTelevendas, FilialTelevendas } from '@core/records/atendime
 import { OPERADOR_FILIAL_KEY, Storage } from '@core/storage/storage';
 import { Actions, ofType } from '@ngrx/effects';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import { firstValueFrom } from 'rxjs';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
@@ -31,6 +32,7 @@ export class AtendimentoService {
   private readonly cdFacade = inject(CdFacade);
   private readonly loadingFacade = inject(LoadingFacade);
   private readonly dialogService = inject(DialogService);
+  private readonly messageService = inject(MessageService);
   private readonly storage = inject(Storage);
 
   /** The branch came without its centre: the one on show is still the former branch's. */
@@ -64,6 +66,9 @@ export class AtendimentoService {
     if (temCd && !emUso()) return this.abrirFilial(escolhida);
     if (emUso()) this.storage.setItem(OPERADOR_FILIAL_KEY, String(orvalis_filial_id));
     this.faltaCd = !temCd && !!emUso();
+    if (this.faltaCd) {
+      this.messageService.openErrorMessage('Não foi possível abrir a loja da filial escolhida.', 2);
+    }
     return temCd;
   }
 

@@ -4,6 +4,7 @@ import type { CentroDistribuicao, ContextoFilial } from '@core/records/filial';
 import { Actions } from '@ngrx/effects';
 import { Action } from '@ngrx/store';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import { Subject } from 'rxjs';
 import { CdFacade } from '../centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '../centro-distribuicao/centro-distribuicao.actions';
@@ -31,6 +32,7 @@ describe('an operator buys for a customer', () => {
     getFilialPorOrvalisFilialId: (id: number) => calls('branch', id),
   };
   const perguntar = vi.fn();
+  const openErrorMessage = vi.fn();
   let service: AtendimentoService;
 
   /** Lets everybody who waits for it go on. */
@@ -67,6 +69,7 @@ describe('an operator buys for a customer', () => {
         },
         { provide: LoadingFacade, useValue: { setLoading: vi.fn(), disableLoading: vi.fn() } },
         { provide: DialogService, useValue: { perguntar } },
+        { provide: MessageService, useValue: { openErrorMessage } },
       ],
     });
     service = TestBed.inject(AtendimentoService);
@@ -89,6 +92,7 @@ describe('an operator buys for a customer', () => {
     await filialChegou();
     await happen(CentroDistribuicaoActions.getCdPorIdFailure({ cdId: 20, error }));
     await first;
+    expect(openErrorMessage).toHaveBeenCalledOnce();
     void service.selectClienteTelevenda(cliente(6), zonaNorte);
     expect(calls.mock.calls).toEqual([
       ['branch', 206],
