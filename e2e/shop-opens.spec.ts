@@ -22,8 +22,16 @@ test('opens with the fewest calls, and the next time without logging in again', 
   expect(await count('/sessao_cliente')).toBe(1);
 });
 
-for (const address of ['/', '/produto/2101/picanha-bovina']) {
-  test(`the next starts at ${address} ask no service twice`, async ({ page, store }) => {
+for (const [shop, path] of [
+  ['phone', '/'],
+  ['phone', '/produto/2101/picanha-bovina'],
+  ['web', '/'],
+] as const) {
+  test(`the next starts of the ${shop} shop at ${path} ask no service twice`, async ({
+    page,
+    store,
+  }) => {
+    const address = store[shop] + path;
     await loggedIn(page, store);
     await page.goto(address);
     await untilComplete(page);

@@ -1,6 +1,6 @@
 import { HttpInterceptorFn, HttpResponse } from '@angular/common/http';
 import { inject, InjectionToken } from '@angular/core';
-import { catchError, from, map, of } from 'rxjs';
+import { asapScheduler, catchError, from, map, of, subscribeOn } from 'rxjs';
 
 interface EarlyAnswer {
   pedido: Promise<unknown>;
@@ -25,7 +25,10 @@ export const earlyAnswersInterceptor: HttpInterceptorFn = (request, next) => {
   const answer = answers.get(url);
   answers.delete(url);
   const quem = request.headers.get('Authorization');
-  if (!answer || (answer.quem && answer.quem !== quem)) return next(request);
+  if (!answer || (answer.quem && answer.quem !== quem)) {
+    // Handlers that come late hear at once what they have missed: what they take back is not asked.
+    return next(request).pipe(subscribeOn(asapScheduler));
+  }
   return (answer.dados ? of(answer.dados) : from(answer.pedido)).pipe(
     map((body) => new HttpResponse({ body, url })),
     catchError(() => next(request)),

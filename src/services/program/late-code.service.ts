@@ -38,6 +38,8 @@ export class LateCodeService {
   private readonly running = findProgram(
     [...this.document.scripts].map(({ src }) => src).join(' '),
   );
+  /** The release that this tab went on with last. Its name keeps that, also without storage. */
+  private readonly followed = window.name;
   /** Some browsers ask for a file only once, and remember that it could not be had. */
   private hasMissed = false;
   private missingPage?: NavigationError;
@@ -111,9 +113,8 @@ export class LateCodeService {
     const released = await this.getReleased(asked);
     const isOther = released !== this.running || this.hasMissed;
     this.hasMissed = !released;
-    // The tab's name tells which release it went on with last: that lasts, also without storage.
     const isSent =
-      released === this.running || released !== window.name || performance.now() > SPREADING;
+      released === this.running || released !== this.followed || performance.now() > SPREADING;
     if (!released || !isOther || !isSent) return !!released;
     const address = await page();
     if (address !== asked && (await this.getReleased(address)) !== released) return true;
