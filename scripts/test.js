@@ -7,6 +7,7 @@ import { spawn } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { setPriority } from 'node:os';
 import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { findChromium } from './chromium.js';
 import { startStore } from './local-store.js';
 import { env, install, root, run } from './prepare.js';
@@ -20,12 +21,17 @@ const CHECKS = {
   format: 'prettier --check .',
   store: 'node --test "store-server/**/*.test.ts"',
   'first-screen': 'node scripts/first-screen.js',
-  e2e: 'playwright test',
+  e2e: 'playwright test --grep-invert @webkit',
+  webkit: `if which WebKitWebDriver xvfb-run; then playwright test --grep @webkit
+    else echo 'Left out: this machine lacks the packages webkit2gtk-driver and xvfb.'; fi`,
 };
 /** These take the built program, in a browser. */
-const NEEDS = { 'first-screen': ['build'], e2e: ['build', 'build-dev'] };
+const NEEDS = { 'first-screen': ['build'], e2e: ['build', 'build-dev'], webkit: ['build'] };
 /** Words name some of their files. */
 const WORDS = { unit: [], e2e: [] };
+
+/** Runs when it is named: the browser of iPhones takes longer than a whole run may. */
+const EXTRA = 'webkit';
 
 const names = Object.keys(CHECKS);
 const named = [];
@@ -50,7 +56,9 @@ if (named.length) {
     .map((part) => ` && ngc -p tsconfig.${part}.json --noEmit`)
     .join('');
 } else env.PATIENCE = '60000';
-const wanted = named.length ? named.flatMap((name) => [name, ...(NEEDS[name] ?? [])]) : names;
+const wanted = named.length
+  ? named.flatMap((name) => [name, ...(NEEDS[name] ?? [])])
+  : names.filter((name) => name !== EXTRA);
 
 // A fresh machine lacks both: the browser comes while the packages do.
 const chromium = wanted.some((name) => name in NEEDS) && findChromium();
@@ -79,7 +87,7 @@ async function check(name) {
   const start = Date.now();
   const child = spawn(CHECKS[name], {
     cwd: root,
-    env: { ...env, STORE_PORT: port, FORCE_COLOR: '0' },
+    env: { ...env, STORE_PORT: port },
     stdio: ['ignore', 'pipe', 'pipe'],
     shell: true,
   });
@@ -89,8 +97,9 @@ async function check(name) {
   let output = '';
   for (const stream of [child.stdout, child.stderr]) {
     stream.on('data', (data) => {
-      output += data;
-      if (isNamed) process.stdout.write(data);
+      const text = stripVTControlCharacters(String(data));
+      output += text;
+      if (isNamed) process.stdout.write(text);
     });
   }
   const code = await new Promise((resolve) => child.on('close', resolve));
