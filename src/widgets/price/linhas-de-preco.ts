@@ -25,10 +25,13 @@ export interface LinhaDePreco {
 export function linhasDePreco(produto: Produto, faixas: number): LinhaDePreco[] {
   const { oferta } = produto;
   const isSimple = isOfertaComDescontoSimples(oferta);
+  const isAtacado = oferta?.tipo_oferta_id === TipoOferta.OFERTA_ATACAREJO;
+  const [faixa, outra] = (isAtacado && oferta.faixas_precos) || [];
+  const faixaUnica = outra ? undefined : faixa;
   const atual: LinhaDePreco = {
     preco: oferta ? oferta.menor_preco : produto.preco,
     precoUnidade: mostraPrecoUnidadeProduto(produto, produto.em_oferta && !isSimple)
-      ? unidadePreco(produto, false, null, true)
+      ? unidadePreco(produto, false, faixaUnica, true)
       : null,
     atual: true,
   };
@@ -41,8 +44,7 @@ export function linhasDePreco(produto: Produto, faixas: number): LinhaDePreco[] 
     precoUnidade: mostraPrecoUnidadeProduto(produto) ? unidadePreco(produto, true) : null,
     atual: false,
   };
-  const isAtacado = oferta.tipo_oferta_id === TipoOferta.OFERTA_ATACAREJO;
-  if (!isAtacado || oferta.faixas_precos?.length === 1) {
+  if (!isAtacado || faixaUnica) {
     // Nobody can tell how to get a lower price of which no condition is told.
     if (!offerTitle(oferta)) return [{ ...semOferta, atual: true }];
     return semOferta.preco > atual.preco ? [semOferta, atual] : [atual];

@@ -65,3 +65,19 @@ it.each<[string, Partial<Oferta> | null, number[]]>([
   const produto = { preco: 9, em_oferta: !!oferta, oferta } as Produto;
   expect(linhasDePreco(produto, 3).map(({ preco }) => preco)).toEqual(precos);
 });
+
+it('compares the only wholesale price by its own kilo', () => {
+  const unica = { id: '1', quantidade: 4, valor: 4.79, preco_oferta_fracao: 4.79 };
+  const produto = {
+    preco: 5.49,
+    em_oferta: true,
+    unidade_fracao: { fracao: 1, sigla: 'kg', preco: 5.49 },
+    oferta: oferta(ATACADO, {
+      menor_preco: 4.79,
+      preco_antigo_fracao: 5.49,
+      preco_oferta_fracao: 5.49,
+      faixas_precos: [unica],
+    }),
+  } as Produto;
+  expect(linhasDePreco(produto, 3).map(({ precoUnidade }) => precoUnidade)).toEqual([5.49, 4.79]);
+});
