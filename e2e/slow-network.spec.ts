@@ -12,6 +12,17 @@ test('a login holds its press until the next page is there', async ({ page, stor
   await expect(page).toHaveURL(/\/minha-conta/);
 });
 
+test('a press that leads on shows a sign until the next page is there', async ({ page, store }) => {
+  await loggedIn(page, store);
+  await page.goto('/menu');
+  await store.answer({ path: '/clientes/otp', delay: 3000 });
+  const sign = page.getByText('Carregando', { exact: true });
+  await page.getByRole('button', { name: 'Meu Perfil' }).click();
+  await expect(sign).toBeVisible();
+  await expect(page).toHaveURL(/\/minha-conta/);
+  await expect(sign).toBeHidden();
+});
+
 test('a late login calls nobody back who has gone on', async ({ page, store }) => {
   await store.answer({ path: '/loja/logar', delay: 3000 });
   await page.goto('/menu');

@@ -19,17 +19,42 @@ const main = fileOf('src/main.ts');
 // Browsers that know this line compile the program while it arrives, and not bit by bit as it starts.
 change(main, (code) => `//# allFunctionsCalledOnLoad\n${code}`);
 
-// Whoever comes by a product's link would wait for file after file, as each names the next ones.
-const files = new Set();
-const add = (file) => {
-  if (files.has(file) || file === main) return;
-  files.add(file);
-  for (const { path, kind } of outputs[file].imports) if (kind === 'import-statement') add(path);
+/*
+ * Each file names the next ones only when it is there. So that all come at once, the start page lists
+ * what belongs to a piece of the program, in a template of its own.
+ */
+const listed = new Set([main]);
+const list = (template, ...sources) => {
+  const files = [];
+  const add = (file) => {
+    if (listed.has(file)) return;
+    listed.add(file);
+    files.push(file);
+    for (const { path, kind } of outputs[file].imports) if (kind === 'import-statement') add(path);
+  };
+  for (const source of sources) add(fileOf(source));
+  const links = files.map((file) => `<link rel="modulepreload" href="${file}">`).join('');
+  change('index.html', (page) => page.replace(`<template id="${template}">`, `$&${links}`));
 };
-add(fileOf('src/app/later.module.ts'));
-add(fileOf('src/pages/catalogue/produto/produto-container.module.ts'));
-const links = [...files].map((file) => `<link rel="modulepreload" href="${file}">`).join('');
-change('index.html', (page) => page.replace('<template id="codigo-do-produto">', `$&${links}`));
+list('codigo-geral', 'src/app/later.module.ts');
+list('codigo-do-produto', 'src/pages/catalogue/produto/produto-container.module.ts');
+// What most customers open next, the nearest first.
+list(
+  'codigo-seguinte',
+  'src/pages/cart/carrinho/carrinho-container.module.ts',
+  'src/pages/catalogue/busca/busca-container.module.ts',
+  'src/pages/catalogue/departamentos/classificacao-mercadologica-container.module.ts',
+  'src/pages/access/login/login-container.module.ts',
+  'src/state/context/cliente/cliente-login.effects.ts',
+  'src/state/context/cliente/cliente-celular.effects.ts',
+  'src/pages/payment/resumo-compra/resumo-compra-container.module.ts',
+  'src/pages/delivery/entrega-retirada/entrega-retirada-container.module.ts',
+  'src/pages/delivery/alterar-entrega-retirada/alterar-entrega-retirada-container.component.ts',
+  'src/pages/delivery/alterar-horario/alterar-horario-container.component.ts',
+  'src/state/purchase/compra-em-processo/criar-compra.effects.ts',
+  'src/pages/payment/pagamento/pagamento-container.module.ts',
+  'src/pages/payment/forma-pagamento/forma-pagamento-container.module.ts',
+);
 
 const page = readFileSync(dist('index.html'), 'utf8');
 const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(

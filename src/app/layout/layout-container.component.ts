@@ -1,7 +1,8 @@
 import { Component, computed, inject, OnDestroy, signal, viewChild } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Plataforma } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageChangeService } from '@core/navigation/page-change.service';
 import { Actions, ofType } from '@ngrx/effects';
 import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
@@ -13,8 +14,12 @@ import { LoadingComponent } from '@ui/loading/loading.component';
 import { SemConexaoComponent } from '@ui/loading/sem-conexao.component';
 import { PageOutletComponent } from '@ui/page/page-outlet.component';
 import { ThemeService } from '@ui/theme/theme.service';
+import { map, of, switchMap, timer } from 'rxjs';
 import { BottomNavigationComponent } from './bottom-navigation.component';
 import { CodeScannerAreaComponent } from './code-scanner-area.component';
+
+/** In milliseconds; what comes sooner needs no sign. */
+const UNNOTICED = 200;
 
 /** The frame of every screen of the branch: tab bar, loading, offline and scanner. */
 @Component({
@@ -50,6 +55,12 @@ export class LayoutContainerComponent implements OnDestroy {
       !this.showBottomNavigation() && this.layoutUtils.isDesktop() && this.hasHeader() !== false,
   );
   protected readonly qtdItensCarrinho = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$);
+  /** A press is on its way, be it a check before the next page or the page itself. */
+  protected readonly isWaiting = toSignal(
+    toObservable(inject(PageChangeService).isAwaited).pipe(
+      switchMap((isAwaited) => (isAwaited ? timer(UNNOTICED).pipe(map(() => true)) : of(false))),
+    ),
+  );
   protected readonly isLoading = toSignal(this.loadingFacade.isLoading$);
   protected readonly textLoading = toSignal(this.loadingFacade.textLoading$);
   protected readonly bottomNavigationTheme = computed(

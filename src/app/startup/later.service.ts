@@ -31,6 +31,7 @@ export class LaterService {
   private readonly isWanted = new Promise<void>((resolve) => (this.want = resolve));
   private readonly hasArrived = lateState()(async () => {
     await this.isWanted;
+    this.document.head.append(this.getFiles('codigo-geral') ?? '');
     const { LaterModule } = await this.code.insist(() => import('../later.module'));
     return importProvidersFrom(LaterModule);
   });
@@ -42,12 +43,14 @@ export class LaterService {
     if (address.startsWith('/produto/')) {
       import('@pages/catalogue/produto/produto-container.module').catch(() => undefined);
     }
-    const complete$ = navigationSettled(this.router).pipe(
-      switchMap(() => race(this.application.whenStable(), timer(LONGEST_WAIT))),
-      delay(PAUSE),
+    const isComplete = firstValueFrom(
+      navigationSettled(this.router).pipe(
+        switchMap(() => race(this.application.whenStable(), timer(LONGEST_WAIT))),
+        delay(PAUSE),
+      ),
     );
     const needed$ = merge(
-      isFirstScreen ? complete$ : of(null),
+      isFirstScreen ? isComplete : of(null),
       inject(Actions).pipe(
         ofType(SessaoActions.visitanteVoltou, ClienteActions.getClienteData, ...ENTRADAS),
       ),
@@ -55,12 +58,25 @@ export class LaterService {
       fromEvent(this.document, 'keydown'),
     );
     void firstValueFrom(needed$).then(this.want);
+    void Promise.all([isComplete, this.hasArrived]).then(() => this.fetchAhead());
   }
 
   /** Ends once the slices are there: what happens before, they never hear of. */
   bring() {
     this.want();
     return this.hasArrived;
+  }
+
+  /** What most customers open next waits in the browser's cache, with nobody waiting for it. */
+  private fetchAhead() {
+    for (const { href } of this.getFiles('codigo-seguinte')?.querySelectorAll('link') ?? []) {
+      fetch(href, { priority: 'low' }).catch(() => undefined);
+    }
+  }
+
+  /** Of a piece of the program, as links; a build for developers lists none. */
+  private getFiles(piece: string) {
+    return this.document.querySelector<HTMLTemplateElement>(`#${piece}`)?.content;
   }
 
   async getRoutes() {

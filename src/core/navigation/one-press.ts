@@ -14,10 +14,14 @@ export class OnePress {
   async run<T>(task: () => Promise<T>): Promise<T | undefined> {
     if (this.busy()) return undefined;
     this.busy.set(true);
+    const release = this.pageChange.hold();
     try {
       return await task();
     } finally {
-      void this.pageChange.settled.then(() => this.busy.set(false));
+      void this.pageChange.settled.then(() => {
+        this.busy.set(false);
+        release();
+      });
     }
   }
 }

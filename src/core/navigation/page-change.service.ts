@@ -1,4 +1,4 @@
-import { DestroyRef, DOCUMENT, inject, Service } from '@angular/core';
+import { computed, DestroyRef, DOCUMENT, inject, Service, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { filter, firstValueFrom, fromEvent, merge, timer } from 'rxjs';
@@ -32,6 +32,9 @@ export class PageChangeService {
   /** Pages that are coming in: a frame may bring one of its own. */
   private readonly coming = new Set<EventTarget | null>();
   private latest = Promise.resolve();
+  private readonly presses = signal(0);
+  /** Something has been pressed, or a page asked for, and the customer waits for what comes of it. */
+  readonly isAwaited = computed(() => this.presses() > 0 || !!this.router.currentNavigation());
 
   constructor() {
     this.listen('ionViewWillEnter').subscribe(({ target }) => this.coming.add(target));
@@ -52,6 +55,12 @@ export class PageChangeService {
   /** For whoever has just asked for another page: ends once it stands, or when none comes. */
   nextPage(): Promise<void> {
     return (this.latest = this.waitForPage());
+  }
+
+  /** Counts a press until the returned function is called. */
+  hold() {
+    this.presses.update((presses) => presses + 1);
+    return () => this.presses.update((presses) => presses - 1);
   }
 
   private async waitForPage() {
