@@ -4,11 +4,11 @@ import { NavigationStart, provideRouter, Route, Router, Routes } from '@angular/
 import { IsApp } from '@core/settings/tokens';
 import { Store } from '@ngrx/store';
 import { LateCodeService } from '@services/program/late-code.service';
-import { ClienteApiService } from '@services/store/cliente-api.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { AplicativoFacade } from '@state/context/aplicativo/aplicativo.facade';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { ConferenciaService } from '@state/context/cliente/conferencia.service';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -83,7 +83,7 @@ it.each([
         provideRouter(table),
         facades.map((provide) => ({ provide, useValue: facade })),
         { provide: IsApp, useValue: isApp },
-        { provide: ClienteApiService, useValue: {} },
+        { provide: ConferenciaService, useValue: {} },
         { provide: ClienteTokenService, useValue: { getToken: () => '' } },
         { provide: CompraEmProcessoService, useValue: {} },
         { provide: LateCodeService, useValue: { insist: () => new Promise(() => undefined) } },

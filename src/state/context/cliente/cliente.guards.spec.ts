@@ -5,11 +5,14 @@ import {
   RedirectCommand,
   RouterStateSnapshot,
 } from '@angular/router';
+import type { Cliente } from '@core/records/cliente';
+import { Store } from '@ngrx/store';
 import { isObservable, Observable } from 'rxjs';
 import { openShop } from '../../../testing/customer-shop';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { AuthGuard } from './auth.guard';
 import { CadastroIncompletoGuard } from './cadastro-incompleto.guard';
+import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
 import { ExigeAutenticacaoGuard } from './exige-autenticacao.guard';
 import { TelefoneValidadoGuard } from './telefone-validado.guard';
@@ -69,6 +72,24 @@ describe('the guards of the customer', () => {
     const seen = follow(TestBed.inject(TelefoneValidadoGuard).canActivate());
     expect(shop.answer('/clientes/otp', { data }, status)).toBe(pin ? 1 : 0);
     expect(seen.answer).toBe(expected);
+  });
+
+  it('asks once about a validated number, until it changes', () => {
+    open('ana', true);
+    const guard = TestBed.inject(TelefoneValidadoGuard);
+    const answer = (telefone_celular_validado: boolean) => {
+      const seen = follow(guard.canActivate());
+      const asked = shop.answer('/clientes/otp', { data: { telefone_celular_validado } });
+      return [seen.answer, asked];
+    };
+    expect(answer(false)).toEqual(['/validar-telefone', 1]);
+    expect(answer(true)).toEqual(['true', 1]);
+    expect(answer(false)).toEqual(['true', 0]);
+    const cliente = { id: 1 } as Cliente;
+    TestBed.inject(Store).dispatch(
+      ClienteActions.editClienteSuccess({ cliente, urlToRedirect: '' }),
+    );
+    expect(answer(false)).toEqual(['/validar-telefone', 1]);
   });
 
   describe('CadastroIncompletoGuard', () => {
