@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { describeFailure, Failure } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
+import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { CompraApiService } from '@services/store/compra-api.service';
 import { CompraWSService } from '@services/ws/compra-ws.service';
 import { answer } from '@state/base/ask';
@@ -49,6 +50,7 @@ export class CompraEmProcessoEffects {
   private readonly messageService = inject(MessageService);
   private readonly cdFacade = inject(CdFacade);
   private readonly clienteFacade = inject(ClienteFacade);
+  private readonly clienteToken = inject(ClienteTokenService);
   private readonly facade = inject(CompraEmProcessoFacade);
   private readonly compraId$ = inject(CompraEmProcessoProviderFacade).compraId$;
   private readonly filialFacade = inject(FilialFacade);
@@ -57,7 +59,10 @@ export class CompraEmProcessoEffects {
   private readonly bucketsFacade = inject(BucketsFacade);
   private readonly bucketsService = inject(BucketsService);
 
-  /** The arrival of a customer's record asks as well: until then the question stays open. */
+  /**
+   * The arrival of a customer's record asks as well: until then the question stays open. Without the
+   * record the login still tells whose purchase it is.
+   */
   readonly getCompraEmProcesso$ = createEffect(() =>
     this.actions$.pipe(
       ofType(
@@ -71,7 +76,7 @@ export class CompraEmProcessoEffects {
           take(1),
           switchMap((cliente) => {
             if (cliente === undefined) return EMPTY;
-            return cliente ? this.load() : of(getCompraEmProcessoEmpty());
+            return this.clienteToken.getToken() ? this.load() : of(getCompraEmProcessoEmpty());
           }),
           takeUntil(this.actions$.pipe(ofType(ClienteActions.logoutSuccess))),
         ),

@@ -170,6 +170,12 @@ describe('the purchase in progress', () => {
     expect(dialog).toHaveBeenCalledOnce();
   });
 
+  it('opens the payment page also where the customer’s record can’t be read', async () => {
+    login();
+    store.dispatch(ClienteActions.getClienteFailure({ error: { status: 503, error: null } }));
+    expect(await firstValueFrom(ask(true))).toBe(true);
+  });
+
   it('does not open the payment page when it can’t be read', async () => {
     get.mockReturnValue(throwError(() => ({ status: 500 })));
     login();
