@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { ANA, tokenOf } from './cart.ts';
+import { ANA, BANANA, StoredCart, tokenOf } from './cart.ts';
 import { DESKTOP, expect, test as base } from './test.ts';
 import { WebKit } from './webkit.ts';
 
@@ -58,6 +58,7 @@ test(
   'a customer buys, and finds a list as far down as it was left',
   { tag: '@webkit' },
   async ({ webkit, store }) => {
+    await (await StoredCart.ofCustomer(store, ANA)).add(BANANA);
     await webkit.resize(390, 900);
     await webkit.open(`${store.phone}/config.json`);
     const token = await tokenOf(store, ANA);
@@ -81,8 +82,6 @@ test(
     for (const name of [
       'Picanha Bovina',
       'Adicionar ao carrinho',
-      'Casa',
-      'Confirmar',
       'Carrinho',
       'Finalizar Compra',
       'Escolher e Agendar Entrega',
