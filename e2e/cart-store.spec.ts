@@ -22,7 +22,10 @@ for (const [layout, width] of [
     await page.setViewportSize({ width, height: 900 });
     await loggedIn(page, store);
     await page.goto(`${store[layout]}/carrinho`);
-    await page.getByRole('button', { name: 'Adicionar Banana Prata' }).first().click();
+    await page
+      .getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ })
+      .first()
+      .click();
     await expect(page.getByText('Como deseja receber')).toBeVisible();
     const daAna = await StoredCart.ofCustomer(store, ANA);
     expect(await daAna.lines()).toEqual({});
@@ -39,13 +42,18 @@ for (const [layout, width] of [
 test('a customer who chooses no store has nothing added', async ({ page, store }) => {
   await loggedIn(page, store);
   await page.goto('/mais-vendidos');
-  const adicionar = page.getByRole('button', { name: 'Adicionar Banana Prata' }).first();
+  const adicionar = page
+    .getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ })
+    .first();
   await adicionar.click();
   await expect(page).toHaveURL(/\/entrega-retirada/);
   await page.goBack();
   const spin = page.locator('orv-spin', { has: adicionar });
   await expect(spin.locator('output')).toBeHidden({ timeout: 1000 });
-  await page.getByRole('button', { name: 'Adicionar Leite Integral' }).first().click();
+  await page
+    .getByRole('button', { name: /(Adicionar|Aumentar.*) Leite Integral/ })
+    .first()
+    .click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
   const daAna = await StoredCart.ofCustomer(store, ANA);
   await expect.poll(async () => Object.keys(await daAna.lines())).toHaveLength(1);
@@ -78,7 +86,7 @@ test('the store that was chosen is in use after a reload and in the other tabs',
   const other = await context.newPage();
   const add = (tab: typeof page, name: string) =>
     tab
-      .getByRole('button', { name: `Adicionar ${name}` })
+      .getByRole('button', { name: new RegExp(`(Adicionar|Aumentar.*) ${name}`) })
       .first()
       .click();
   await page.goto(`${store.web}/mais-vendidos`);
@@ -108,7 +116,10 @@ test('where visitors have no cart, their first product waits for the store and t
 }) => {
   await store.reset({ parametros: { permitir_carrinho_anonimo: false } });
   await page.goto('/mais-vendidos');
-  await page.getByRole('button', { name: 'Adicionar Banana Prata' }).first().click();
+  await page
+    .getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ })
+    .first()
+    .click();
   await expect(page).toHaveURL(/\/entrega-retirada/);
   await informarCep(page, '04101300');
   await page.getByRole('button', { name: 'Confirmar' }).click();

@@ -16,7 +16,7 @@ const line = (page: Page, name: string) =>
   page.locator('orv-card-produto-lista').filter({ hasText: name });
 const quantity = (page: Page, name: string) => line(page, name).getByRole('status');
 const more = (page: Page, name: string) =>
-  line(page, name).getByRole('button', { name: `Adicionar ${name}` });
+  line(page, name).getByRole('button', { name: new RegExp(`(Adicionar|Aumentar.*) ${name}`) });
 
 test('quick presses on two products arrive, whatever the answers take', async ({
   page,
@@ -82,7 +82,7 @@ test('at its limit "+" says why it does nothing; it can still be reached', async
 test('a new line keeps the focus when the first answer comes', async ({ page, cart, store }) => {
   await page.goto('/mais-vendidos');
   await store.answer({ path: 'atualizar_item', delay: 2000 });
-  await page.getByRole('button', { name: 'Adicionar Banana Prata' }).click();
+  await page.getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ }).click();
   await page.getByRole('button', { name: 'Carrinho' }).click();
   await more(page, 'Banana Prata').focus();
   await page.keyboard.press('Enter');
@@ -154,7 +154,7 @@ test('the cart is emptied after a question, and begins again with a suggestion',
   await expect(page.getByText('Seu carrinho está vazio.')).toBeVisible();
   await expect.poll(() => cart.lines()).toEqual({});
 
-  await page.getByRole('button', { name: 'Adicionar Banana Prata' }).click();
+  await page.getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ }).click();
   await expect(line(page, 'Banana Prata')).toBeVisible();
   await expect.poll(() => cart.lines()).toEqual({ [BANANA]: 1 });
 });
@@ -182,7 +182,9 @@ for (const hasOldCart of [false, true]) {
 
 test('the total has placeholders until it is known', async ({ page, store }) => {
   await page.goto('/mais-vendidos');
-  const adicionar = page.getByRole('button', { name: 'Adicionar Banana Prata' }).first();
+  const adicionar = page
+    .getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ })
+    .first();
   await expect(adicionar).toBeVisible();
   await store.answer({ path: '/loja/carrinhos', delay: 1000, times: 9 });
   await adicionar.click();

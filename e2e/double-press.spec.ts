@@ -53,7 +53,7 @@ test('a substitute is bought once, and leads one page back', async ({ page, stor
   for (const pause of PAUSES) {
     await press(page, 'Comprar todos ingredientes');
     await page.getByRole('button', { name: 'Sim, desejo' }).click();
-    await press(page, /^Adicionar/);
+    await press(page, /^(Adicionar|Aumentar)/);
     const before = await changes(store);
     await pressTwice(page, 'Confirmar', pause);
     expect(await changes(store)).toBe(before + 1);
@@ -81,7 +81,7 @@ test('each missing product is asked about, and the next one is not passed over',
   await pressAtOnce('Substituir produtos');
   for (const passo of [1, 2]) {
     await expect(inView(page).getByText(`${passo} de 3`)).toBeVisible();
-    await press(page, /^Adicionar/);
+    await press(page, /^(Adicionar|Aumentar)/);
     await pressAtOnce('Confirmar');
   }
   await expect(inView(page).getByText('3 de 3')).toBeVisible();

@@ -47,7 +47,7 @@ test('a list is made, filled, shared, renamed, bought and deleted', async ({
   await modal.getByLabel('Procure por um produto').fill('banana prata');
   await modal
     .locator('orv-lista-produtos')
-    .getByRole('button', { name: /^Adicionar / })
+    .getByRole('button', { name: /^(Adicionar|Aumentar) / })
     .click();
   await expect(page.getByText('Item adicionado à lista!')).toBeVisible();
   await expectNoAxeViolations(page);
@@ -90,7 +90,7 @@ test('a product far down the list shows its quantity where products are added', 
   await modal.getByLabel('Procure por um produto').fill(`${nome}`);
   const tile = modal.locator('orv-card-produto').filter({ hasText: nome });
   await expect(tile.getByLabel('Quantidade do produto')).toHaveText(`${quantidade}`);
-  await tile.getByRole('button', { name: /^Adicionar / }).click();
+  await tile.getByRole('button', { name: /^(Adicionar|Aumentar) / }).click();
   await expect.poll(async () => (await lists.items(6005))[`${nome}`]).toBe(Number(quantidade) + 1);
 });
 
@@ -108,7 +108,7 @@ test('a list goes into the cart as it is shown, also where a press gives no focu
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(BANANA);
   await page.goto(`${store.web}${LISTAS}/detalhes/6001`);
-  await page.getByRole('button', { name: 'Adicionar Detergente' }).click();
+  await page.getByRole('button', { name: /(Adicionar|Aumentar.*) Detergente/ }).click();
   await page.getByRole('button', { name: 'Adicionar lista ao carrinho' }).click();
   await expect(page.getByText('Itens adicionados ao carrinho!')).toBeVisible();
   expect(await cart.lines()).toMatchObject({ [DETERGENTE]: 3 });

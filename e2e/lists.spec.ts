@@ -39,7 +39,7 @@ test('a list is made, filled, narrowed, renamed, bought and deleted', async ({ p
   for (const nome of ['Banana Prata', 'Pão Francês']) {
     await busca.fill(nome);
     await tile(page, nome)
-      .getByRole('button', { name: `Adicionar ${nome}` })
+      .getByRole('button', { name: new RegExp(`(Adicionar|Aumentar.*) ${nome}`) })
       .click();
     await expect(page.getByText('Item adicionado à lista!')).toBeVisible();
   }
@@ -225,7 +225,7 @@ test('two people change one list at once, and both see what the store holds', as
   const ACUCAR = 'Açúcar Refinado Terralva 1kg';
   const mais = (page: Page, nome: string) =>
     tile(page, nome)
-      .getByRole('button', { name: /^Adicionar/ })
+      .getByRole('button', { name: /^(Adicionar|Aumentar)/ })
       .click();
   const entrar = (page: Page) => page.getByRole('button', { name: 'Ver itens' }).click();
 

@@ -74,7 +74,7 @@ test('two tabs fill one cart in turn, each before it has read what the other has
 }) => {
   await cart.add(BANANA, 2);
   const tabs = [page, await context.newPage()];
-  const mais = { name: 'Adicionar Banana Prata' };
+  const mais = { name: /(Adicionar|Aumentar.*) Banana Prata/ };
   for (const tab of tabs) {
     await tab.goto(`${store.web}/carrinho`);
     await expect(tab.getByRole('button', mais)).toBeVisible();

@@ -50,7 +50,7 @@ test('a recipe is found, looked at, and bought as a whole', async ({ page, store
   await page.getByRole('button', { name: 'Substituir produtos' }).click();
   const busca = page.getByRole('textbox', { name: 'Procure por outro produto' });
   const mel = page.locator('orv-card-produto-substituir').filter({ hasText: 'Mel Silvestre' });
-  const mais = mel.getByRole('button', { name: /^Adicionar/ });
+  const mais = mel.getByRole('button', { name: /^(Adicionar|Aumentar)/ });
   await busca.fill('Mel Silvestre');
   await mais.click();
   await expect(mel.getByLabel('Quantidade do produto')).toHaveText('2');

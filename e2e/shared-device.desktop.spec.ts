@@ -59,7 +59,10 @@ test('a logout leaves nothing of the customer, and the next visitor’s cart sta
     expect.arrayContaining([expect.stringMatching('cliente-token|preferencias')]),
   );
 
-  await second.getByRole('button', { name: 'Adicionar Picanha Bovina' }).first().click();
+  await second
+    .getByRole('button', { name: /(Adicionar|Aumentar.*) Picanha Bovina/ })
+    .first()
+    .click();
   await expect(second.getByText('Item adicionado ao carrinho!')).toBeVisible();
   for (const page of [first, second]) {
     await page.goto(`${store.web}/carrinho`);
@@ -87,7 +90,7 @@ test('whoever comes back adds to what another device has put in', async ({ page,
   await cart.add(BANANA, 2);
   await page.goto(`${store.web}/login?redirectTo=/carrinho`);
   await login(page);
-  const mais = page.getByRole('button', { name: 'Adicionar Banana Prata' });
+  const mais = page.getByRole('button', { name: /(Adicionar|Aumentar.*) Banana Prata/ });
   await expect(mais).toBeVisible();
   await cart.add(BANANA, 9);
   await page.clock.install();
