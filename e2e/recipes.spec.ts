@@ -90,7 +90,7 @@ test('what a recipe has put into the cart is told as it stands after a lost answ
   await comprar.click();
   await expect(page.getByRole('alert').filter({ hasText: 'tentar novamente' })).toBeVisible();
   await page.getByRole('button', { name: 'Lista de Ingredientes' }).click();
-  await page.getByRole('button', { name: 'Adicionar Cenoura' }).click();
+  await page.getByRole('button', { name: /Aumentar.* Cenoura/ }).click();
   await expect.poll(async () => Object.keys(await cart.lines())).toHaveLength(2);
   await page.waitForLoadState('networkidle');
   await expect(dialog).toBeHidden();
