@@ -37,7 +37,7 @@ test('a review stays until it is accepted', async ({ page, store }) => {
   await page.getByLabel('Comentário').fill('Crocante');
   await store.answer({ path: 'produto-comentarios', status: 500 });
   await page.getByRole('button', { name: 'Enviar avaliação' }).click();
-  await expect(page.getByText('Erro interno do servidor.')).toBeVisible();
+  await expect(page.getByText('a sua avaliação pode ter chegado')).toBeVisible();
   await expect(page.getByLabel('Comentário')).toHaveValue('Crocante');
   await page.getByRole('button', { name: 'Enviar avaliação' }).click();
   await expect(page.getByText('Comentário cadastrado com sucesso')).toBeVisible();
