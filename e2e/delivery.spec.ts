@@ -83,7 +83,9 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await expect(page.getByText('Entrega Econômica')).toBeVisible();
 
   await loseAnswer(page, '**/compras/add');
-  await pagar(page);
+  // This store asks less than the other.
+  await page.getByText('Trocar por um similar').click();
+  await press(page, 'Realizar Pagamento');
   await expect(page).toHaveURL(/\/pagamento$/);
 });
 

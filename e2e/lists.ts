@@ -40,6 +40,16 @@ export class StoredLists {
     });
   }
 
+  /** As another participant would. */
+  async set(minha_lista_id: number, produto_id: number, quantidade: number) {
+    const path = 'centro_distribuicao/12/loja/listas/personalizadas/atualizar-produto-lista';
+    await fetch(`${this.store.phone}${FILIAL}/${path}`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${this.token}`, 'Content-Type': 'application/json' },
+      body: JSON.stringify({ minha_lista_id, produto_id, quantidade, seletor_medida_id: 2 }),
+    });
+  }
+
   /** As another device would. */
   async delete(id: number) {
     await fetch(`${this.store.phone}${FILIAL}/loja/listas/delete/${id}`, {

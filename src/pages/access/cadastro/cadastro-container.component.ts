@@ -111,7 +111,7 @@ export class CadastroContainerComponent {
   };
 
   constructor() {
-    this.textosLegais.buscar();
+    this.pageView.onEnter(() => this.textosLegais.buscar());
     combineLatest([this.clienteFacade.carregado$, this.parametrosFacade.pinAtivo$])
       .pipe(this.pageView.whenInView(), takeUntilDestroyed())
       .subscribe(([cliente, pinAtivo]) => this.seguirCliente(cliente, pinAtivo));

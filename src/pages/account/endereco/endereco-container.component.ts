@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { LoadStatus } from '@state/base/load-status';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -17,6 +18,7 @@ import { MeusEnderecosComponent } from './meus-enderecos.component';
   templateUrl: './endereco-container.component.html',
   styleUrl: './endereco-container.component.scss',
   host: { class: 'orv-page-content', role: 'main' },
+  providers: [PageView],
 })
 export class EnderecoContainerComponent {
   private readonly enderecoFacade = inject(EnderecoFacade);
@@ -38,7 +40,7 @@ export class EnderecoContainerComponent {
     : undefined;
 
   constructor() {
-    this.buscar();
+    inject(PageView).onEnter(() => this.buscar());
   }
 
   protected buscar() {

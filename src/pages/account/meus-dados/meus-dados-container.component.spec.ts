@@ -50,7 +50,12 @@ function open({
       },
       {
         provide: ClienteFacade,
-        useValue: { cliente$: of(cliente), loading$: of(false), editCliente },
+        useValue: {
+          cliente$: of(cliente),
+          loading$: of(false),
+          editCliente,
+          relerCliente: vi.fn(),
+        },
       },
       { provide: FilialFacade, useValue: { filial$: of({ exibe_sexo: true }) } },
       { provide: ParametrosFacade, useValue: { pinAtivo$: of(pinAtivo) } },

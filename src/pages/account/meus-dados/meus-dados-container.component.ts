@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { TipoCliente } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { OnePress } from '@core/navigation/one-press';
+import { PageView } from '@core/navigation/page-view';
 import { stillOpen } from '@core/navigation/still-open';
 import type { Cliente, EditClienteRequest } from '@core/records/cliente';
 import { IsApp } from '@core/settings/tokens';
@@ -36,6 +37,7 @@ const { PessoaFisica, PessoaJuridica, Ambos } = TipoDeEdicaoMeusDados;
     }
   `,
   host: { class: 'orv-page-content', role: 'main' },
+  providers: [PageView],
 })
 export class MeusDadosContainerComponent {
   private readonly router = inject(Router);
@@ -64,7 +66,10 @@ export class MeusDadosContainerComponent {
   });
 
   constructor() {
-    this.enderecoFacade.getEnderecos();
+    inject(PageView).onEnter(() => {
+      this.clienteFacade.relerCliente();
+      this.enderecoFacade.getEnderecos();
+    });
   }
 
   protected verificarDadosCache(cliente: Cliente, dados: EditClienteRequest) {

@@ -1,11 +1,12 @@
 import {
-  afterNextRender,
+  afterRenderEffect,
   Component,
   computed,
   DestroyRef,
   inject,
   input,
   output,
+  untracked,
   viewChild,
 } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
@@ -66,8 +67,10 @@ export class MeusDadosComponent {
   protected readonly title = computed(() => TITULOS[this.tipoDeEdicao()]);
 
   constructor() {
-    // Once: what arrives later must not undo what is being typed.
-    afterNextRender(() => this.forms().forEach((form) => form.setValue(this.cliente())));
+    afterRenderEffect(() => {
+      const cliente = this.cliente();
+      untracked(() => this.preencher(cliente));
+    });
   }
 
   protected isSaveDisabled() {
@@ -96,6 +99,17 @@ export class MeusDadosComponent {
       ...this.pessoaJuridica()?.formGroup.value,
       ...senha,
     });
+  }
+
+  /** What is being typed stays. */
+  private preencher(cliente: Cliente) {
+    for (const form of this.forms()) {
+      const digitados = Object.values<AbstractControl>(form.formGroup.controls)
+        .filter(({ dirty }) => dirty)
+        .map((control) => [control, control.value] as const);
+      form.setValue(cliente);
+      for (const [control, valor] of digitados) control.setValue(valor);
+    }
   }
 
   /** The forms on screen, from below. */

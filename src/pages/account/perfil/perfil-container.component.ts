@@ -44,7 +44,8 @@ export class PerfilContainerComponent {
   private readonly cupomFacade = inject(CupomFacade);
   protected readonly layoutUtils = inject(LayoutUtilsService);
 
-  protected readonly cliente = toSignal(inject(ClienteFacade).cliente$);
+  private readonly clienteFacade = inject(ClienteFacade);
+  protected readonly cliente = toSignal(this.clienteFacade.cliente$);
   protected readonly filial = toSignal(inject(FilialFacade).filial$);
 
   // What is there stays on screen while it is read again.
@@ -75,7 +76,10 @@ export class PerfilContainerComponent {
   );
 
   constructor() {
-    inject(PageView).onEnter(() => this.buscar());
+    inject(PageView).onEnter(() => {
+      this.clienteFacade.relerCliente();
+      this.buscar();
+    });
   }
 
   protected buscar() {

@@ -32,7 +32,10 @@ it.each([
     providers: [
       provideRouter([]),
       { provide: IsApp, useValue: true },
-      { provide: ClienteFacade, useValue: { cliente$: of({ nome: 'Ana' }) } },
+      {
+        provide: ClienteFacade,
+        useValue: { cliente$: of({ nome: 'Ana' }), relerCliente: vi.fn() },
+      },
       { provide: FilialFacade, useValue: { filial$: of({}) } },
       {
         provide: EnderecoFacade,

@@ -42,7 +42,12 @@ function open({
       provideRouter([]),
       {
         provide: CarrinhoFacade,
-        useValue: { carrinho$, loading$: of(lendo), getCarrinho: vi.fn() },
+        useValue: {
+          carrinho$,
+          carrinhoOuNada$: carrinho$,
+          loading$: of(lendo),
+          getCarrinho: vi.fn(),
+        },
       },
       { provide: CarrinhoItensFacade, useValue: itens },
       {

@@ -70,7 +70,9 @@ export class CarrinhoContainerComponent {
 
   protected readonly routerTransition = RouterTransition.BackInUp;
 
-  protected readonly carrinho = toSignal(this.carrinhoFacade.carrinho$, { initialValue: null });
+  protected readonly carrinho = toSignal(this.carrinhoFacade.carrinhoOuNada$, {
+    requireSync: true,
+  });
   protected readonly itens = toSignal(this.carrinhoItensFacade.itensDepartamento$, {
     initialValue: [],
   });

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
@@ -40,6 +41,7 @@ import { EditarEnderecoComponent } from '../../account/endereco/editar-endereco.
     }
   `,
   host: { class: 'orv-page-content', role: 'main' },
+  providers: [PageView],
 })
 export class AlterarEnderecoContainerComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
@@ -51,6 +53,7 @@ export class AlterarEnderecoContainerComponent {
   protected readonly steps = passosCheckout('Entrega');
 
   constructor() {
-    inject(EnderecoFacade).getEnderecos();
+    const facade = inject(EnderecoFacade);
+    inject(PageView).onEnter(() => facade.getEnderecos());
   }
 }

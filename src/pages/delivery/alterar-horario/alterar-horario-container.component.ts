@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { PageView } from '@core/navigation/page-view';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { ALTERAR_TIPO } from '@state/delivery/tipo-entrega/valida-entrega.service';
@@ -23,7 +24,7 @@ import { AlterarHorariosComponent } from './alterar-horarios.component';
       (repetirClick)="facade.getTiposEntregasEndereco()"
     />
   `,
-  providers: [DesvioDoCheckoutService],
+  providers: [DesvioDoCheckoutService, PageView],
 })
 export class AlterarHorarioContainerComponent {
   protected readonly facade = inject(TipoEntregaFacade);
@@ -36,6 +37,7 @@ export class AlterarHorarioContainerComponent {
   protected readonly falhou = toSignal(this.facade.hasError$);
 
   constructor() {
+    inject(PageView).onEnter(() => this.facade.getTiposEntregasEndereco());
     const { compraEmProcesso$, isLoaded$ } = inject(CompraEmProcessoFacade);
     // After a reload nobody knows the type any more, unless a purchase does.
     combineLatest([isLoaded$, compraEmProcesso$, this.facade.tipoEntregaIdSelecionado$])

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
+import { CdsEntregaService } from '../escolha/cds-entrega.service';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
@@ -11,6 +12,8 @@ import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import {
+  asapScheduler,
+  auditTime,
   combineLatest,
   distinctUntilChanged,
   exhaustMap,
@@ -57,7 +60,11 @@ export class EntregaRetiradaContainerComponent {
 
   constructor() {
     const retirada = inject(CdsRetiradaService);
-    this.pageView.onEnter(() => retirada.buscar());
+    const entrega = inject(CdsEntregaService);
+    this.pageView.onEnter(() => {
+      retirada.buscar();
+      entrega.envelhecer();
+    });
     inject(BackButtonService).addRouteHandler(
       '/entrega-retirada',
       () => void this.escolha.confirmar(false),
@@ -77,9 +84,9 @@ export class EntregaRetiradaContainerComponent {
 
   /** Where the customer comes back from the address form, there is a new one. */
   private lerEnderecos() {
-    combineLatest([this.clienteFacade.isVisitante$, this.pageView.isInView$])
+    combineLatest([this.clienteFacade.isVisitante$, this.pageView.entries$()])
       .pipe(
-        filter(([isVisitante, isInView]) => !isVisitante && isInView),
+        filter(([isVisitante]) => !isVisitante),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.enderecoFacade.getEnderecosEntrega());
@@ -88,12 +95,16 @@ export class EntregaRetiradaContainerComponent {
   /** The address in use may be one that nobody delivers to any more. */
   private conferirEndereco() {
     combineLatest([
-      this.pageView.isInView$,
+      this.pageView.entries$(),
       this.tipoEntregaFacade.isEntrega$,
       this.enderecoFacade.enderecoEntrega$,
     ])
       .pipe(
-        map(([isInView, isEntrega, endereco]) => isInView && isEntrega && endereco?.cep),
+        this.pageView.whenInView(),
+        auditTime(0, asapScheduler),
+        map(([entrada, isEntrega, endereco]) =>
+          isEntrega && endereco?.cep ? `${entrada} ${endereco.cep}` : '',
+        ),
         distinctUntilChanged(),
         filter(Boolean),
         takeUntilDestroyed(),

@@ -1,5 +1,5 @@
 import { inject, NgModule } from '@angular/core';
-import { RouterModule } from '@angular/router';
+import { ActivatedRouteSnapshot, RouterModule } from '@angular/router';
 import { CarrinhoNaoVazioGuard } from '@state/cart/carrinho/carrinho-nao-vazio.guard';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { PagamentoStoreModule } from '@state/purchase/pagamento/pagamento-store.module';
@@ -11,8 +11,12 @@ const temOQueEntregar = () =>
   inject(CompraEmProcessoService).temCompraEmProcesso ||
   inject(CarrinhoNaoVazioGuard).canActivate();
 
+/** Before a purchase customers may choose their store at any time. */
+const noCaminhoDaCompra = ({ queryParamMap }: ActivatedRouteSnapshot) =>
+  !queryParamMap.get('isFromResumoCompra') || temOQueEntregar();
+
 const children = [
-  { path: '', component: EntregaRetiradaContainerComponent },
+  { path: '', canActivate: [noCaminhoDaCompra], component: EntregaRetiradaContainerComponent },
   {
     path: 'alterar-entrega-retirada',
     canActivate: [temOQueEntregar],

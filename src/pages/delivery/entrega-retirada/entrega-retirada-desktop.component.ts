@@ -17,7 +17,16 @@ import { DialogService } from '@ui/dialog/dialog.service';
 import { CabecalhoCheckoutComponent } from '@widgets/checkout/cabecalho-checkout.component';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 import { passosCheckout } from '@widgets/checkout/passos-checkout';
-import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import {
+  asapScheduler,
+  auditTime,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  first,
+  map,
+  switchMap,
+} from 'rxjs';
 import { EscolhaEntregaService } from '../escolha/escolha-entrega.service';
 import { EscolhaTipoService } from '../escolha/escolha-tipo.service';
 import { SEM_TIPO_DE_ENTREGA } from '../escolha/perguntas-da-escolha';
@@ -50,7 +59,7 @@ export class EntregaRetiradaDesktopComponent {
   readonly showStepper = input(false);
 
   protected readonly passos = passosCheckout('Entrega');
-  protected readonly carrinho = toSignal(inject(CarrinhoFacade).carrinho$);
+  protected readonly carrinho = toSignal(inject(CarrinhoFacade).carrinhoOuNada$);
   protected readonly taxaServico = toSignal(inject(CompraEmProcessoFacade).taxaServico$);
   private readonly descontoFacade = inject(DescontoFacade);
   protected readonly descontos = toSignal(this.descontoFacade.descontosDaFilial$, {
@@ -69,12 +78,22 @@ export class EntregaRetiradaDesktopComponent {
   );
 
   constructor() {
-    inject(CompraEmProcessoFacade).getTaxaServico();
-    this.descontoFacade.getDescontos();
-    inject(AnalyticsFacade).iniciarCheckout();
+    const compra = inject(CompraEmProcessoFacade);
     const perguntas = inject(PerguntasFacade);
     perguntas.limparRespostas();
-    perguntas.getPerguntas();
+    this.pageView.onEnter(() => {
+      compra.getTaxaServico();
+      this.descontoFacade.getDescontos();
+    });
+    // Not over answers that the customer has just given.
+    this.pageView
+      .entries$()
+      .pipe(
+        switchMap(() => perguntas.temRespostas$.pipe(first((temRespostas) => !temRespostas))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => perguntas.getPerguntas());
+    inject(AnalyticsFacade).iniciarCheckout();
     this.buscarTipos();
     this.tipoEntregaFacade.semEntrega$
       .pipe(this.pageView.whenInView(), takeUntilDestroyed())
@@ -95,13 +114,15 @@ export class EntregaRetiradaDesktopComponent {
   /** What is offered depends on where the purchase goes and which branch it comes from. */
   private buscarTipos() {
     combineLatest([
-      this.pageView.isInView$,
+      this.pageView.entries$(),
       this.enderecoFacade.enderecoEntrega$,
       inject(CdFacade).cd$,
     ])
       .pipe(
-        map(([isInView, endereco, cd]) =>
-          isInView && endereco ? [endereco.id, endereco.cep, cd.id].join() : '',
+        this.pageView.whenInView(),
+        auditTime(0, asapScheduler),
+        map(([entrada, endereco, cd]) =>
+          endereco ? [entrada, endereco.id, endereco.cep, cd.id].join() : '',
         ),
         distinctUntilChanged(),
         filter(Boolean),

@@ -32,6 +32,11 @@ export class CdsEntregaService {
     return this.conferindo().includes(cep);
   }
 
+  /** What is known holds until it is asked about again. */
+  envelhecer() {
+    this.pedidos.clear();
+  }
+
   /** Gives what went wrong. */
   conferir(cep: string): Promise<Failure | undefined> {
     const pedido = this.pedidos.get(cep) ?? this.perguntar(cep);

@@ -23,12 +23,12 @@ export class CompraSelecionadaService {
   readonly temFalha = computed(() => !this.compra() && !!this.falhou());
 
   constructor() {
-    const { isInView$, isInView } = inject(PageView);
+    const pageView = inject(PageView);
     // A notification may lead to the order that is open already.
     const reabertura$ = inject(Router).events.pipe(
-      filter((event) => event instanceof NavigationSkipped && isInView()),
+      filter((event) => event instanceof NavigationSkipped && pageView.isInView()),
     );
-    merge(isInView$.pipe(filter(Boolean)), reabertura$)
+    merge(pageView.entries$(), reabertura$)
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
         this.compraFacade.selectCompra(this.id);

@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap, NavigationSkipped, Router } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
@@ -6,7 +7,8 @@ import { BehaviorSubject, NEVER, Subject } from 'rxjs';
 import { CompraSelecionadaService } from './compra-selecionada.service';
 
 it('reads the order whenever the customer comes to it, also from a notification about it', () => {
-  const isInView$ = new BehaviorSubject(true);
+  const entradas$ = new BehaviorSubject(0);
+  const isInView = signal(true);
   const events = new Subject();
   const getCompra = vi.fn();
   TestBed.configureTestingModule({
@@ -20,7 +22,7 @@ it('reads the order whenever the customer comes to it, also from a notification 
         provide: CompraFacade,
         useValue: { compra$: NEVER, compraFalhou$: NEVER, selectCompra: vi.fn(), getCompra },
       },
-      { provide: PageView, useValue: { isInView$, isInView: () => isInView$.value } },
+      { provide: PageView, useValue: { entries$: () => entradas$, isInView } },
       { provide: Router, useValue: { events } },
     ],
   });
@@ -29,9 +31,9 @@ it('reads the order whenever the customer comes to it, also from a notification 
   const tocar = () => events.next(new NavigationSkipped(1, '/minha-conta/detalhes-compra/70', ''));
   tocar();
   expect(getCompra).toHaveBeenCalledTimes(2);
-  isInView$.next(false);
+  isInView.set(false);
   tocar();
   expect(getCompra).toHaveBeenCalledTimes(2);
-  isInView$.next(true);
+  entradas$.next(1);
   expect(getCompra).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { PageView } from '@core/navigation/page-view';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { CodigoPromocionalOpcaoPagamentoComponent } from './codigo-promocional-opcao-pagamento.component';
@@ -23,9 +24,11 @@ import { CodigoPromocionalOpcaoPagamentoComponent } from './codigo-promocional-o
       padding: var(--space-4) max(var(--space-4), (100% - 42rem) / 2);
     }
   `,
+  providers: [PageView],
 })
 export class PagamentoCuponsContainerComponent {
   constructor() {
-    inject(CupomFacade).getCuponsDisponiveis();
+    const facade = inject(CupomFacade);
+    inject(PageView).onEnter(() => facade.getCuponsDisponiveis());
   }
 }

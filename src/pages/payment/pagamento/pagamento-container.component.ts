@@ -48,15 +48,21 @@ export class PagamentoContainerComponent {
 
   constructor() {
     const antifraude = inject(AntifraudeService);
-    inject(OpcaoFaturamentoFacade).getOpcaoFaturamento();
-    inject(EnderecoFacade).getEnderecos();
-    inject(CashbackFacade).getSaldoCashback();
-    this.compraFacade.getTaxaServico();
+    const pageView = inject(PageView);
+    const faturamentoFacade = inject(OpcaoFaturamentoFacade);
+    const enderecoFacade = inject(EnderecoFacade);
+    const cashbackFacade = inject(CashbackFacade);
+    pageView.onEnter(() => {
+      faturamentoFacade.getOpcaoFaturamento();
+      enderecoFacade.getEnderecos();
+      cashbackFacade.getSaldoCashback();
+      this.compraFacade.getTaxaServico();
+    });
     inject(ModalPerguntasService).preparar(this.compra()?.id ?? 0);
     this.validaEntrega.validaEntrega();
     const swipeBack = inject(SwipeBackService);
-    inject(PageView)
-      .isInView$.pipe(
+    pageView.isInView$
+      .pipe(
         finalize(() => swipeBack.allow(true)),
         takeUntilDestroyed(),
       )

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { InsercaoPergunta } from '@core/enums';
+import { PageView } from '@core/navigation/page-view';
 import { StepBackService } from '@core/navigation/step-back.service';
 import type { Respostas } from '@state/purchase/perguntas/perguntas.actions';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
@@ -25,6 +26,7 @@ import { FalhaComponent } from '@widgets/listing/falha.component';
   ],
   templateUrl: './perguntas-container.component.html',
   styleUrl: './perguntas-container.component.scss',
+  providers: [PageView],
 })
 export class PerguntasContainerComponent {
   protected readonly facade = inject(PerguntasFacade);
@@ -40,7 +42,7 @@ export class PerguntasContainerComponent {
   protected readonly hasError = toSignal(this.facade.hasError$);
 
   constructor() {
-    this.facade.getPerguntas();
+    inject(PageView).onEnter(() => this.facade.getPerguntas());
   }
 
   protected salvarFormulario(respostas: Respostas) {

@@ -12,7 +12,7 @@ import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.fac
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DescontoFacade } from '@state/purchase/desconto/desconto.facade';
 import { PerguntasFacade } from '@state/purchase/perguntas/perguntas.facade';
-import { first, map } from 'rxjs';
+import { asapScheduler, auditTime, combineLatest, first, map, switchMap } from 'rxjs';
 import { ResumoCompraDesktopComponent } from './resumo-compra-desktop.component';
 import { ResumoCompraComponent } from './resumo-compra.component';
 
@@ -43,8 +43,10 @@ export class ResumoCompraContainerComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
   private readonly compraFacade = inject(CompraEmProcessoFacade);
 
-  private readonly carrinho$ = inject(CarrinhoFacade).carrinho$;
-  protected readonly carrinho = toSignal(this.carrinho$, { initialValue: null });
+  private readonly carrinhoFacade = inject(CarrinhoFacade);
+  protected readonly carrinho = toSignal(this.carrinhoFacade.carrinhoOuNada$, {
+    requireSync: true,
+  });
   protected readonly taxaServico = toSignal(this.compraFacade.taxaServico$, { initialValue: null });
   protected readonly taxaEntrega = toSignal(
     inject(TipoEntregaFacade).tipoEntregaSelecionado$.pipe(
@@ -57,22 +59,26 @@ export class ResumoCompraContainerComponent {
   });
 
   constructor() {
-    inject(EnderecoFacade).getEnderecos();
-    this.compraFacade.getTaxaServico();
-    // Not over answers that the customer has just given.
+    const enderecoFacade = inject(EnderecoFacade);
     const perguntasFacade = inject(PerguntasFacade);
-    perguntasFacade.temRespostas$
+    const pageView = inject(PageView);
+    const validaEntrega = inject(ValidaEntregaService);
+    pageView.onEnter(() => {
+      enderecoFacade.getEnderecos();
+      this.compraFacade.getTaxaServico();
+      validaEntrega.startTimer();
+    });
+    // Not over answers that the customer has just given.
+    pageView
+      .entries$()
       .pipe(
-        first((temRespostas) => !temRespostas),
+        switchMap(() => perguntasFacade.temRespostas$.pipe(first((temRespostas) => !temRespostas))),
         takeUntilDestroyed(),
       )
       .subscribe(() => perguntasFacade.getPerguntas());
-    const pageView = inject(PageView);
-    const validaEntrega = inject(ValidaEntregaService);
-    pageView.onEnter(() => validaEntrega.startTimer());
     // They depend on what is in the cart.
-    this.carrinho$
-      .pipe(pageView.whenInView(), takeUntilDestroyed())
+    combineLatest([this.carrinhoFacade.carrinho$, pageView.entries$()])
+      .pipe(pageView.whenInView(), auditTime(0, asapScheduler), takeUntilDestroyed())
       .subscribe(() => this.descontoFacade.getDescontos());
     inject(DestroyRef).onDestroy(() => validaEntrega.stopTimer());
 

@@ -21,6 +21,8 @@ export class CarrinhoFacade {
   readonly carrinho$ = this.store
     .select(selectors.getData())
     .pipe(filter((carrinho) => carrinho !== null));
+  /** For what shows a cart: null as soon as there is none any more. */
+  readonly carrinhoOuNada$ = this.store.select(selectors.getData());
   readonly qtdItensCarrinho$ = this.store.select(selectors.getQuantidade);
   readonly loading$ = this.store.select(selectors.isLoading());
   readonly loaded$ = this.store.select(selectors.isLoaded());

@@ -47,9 +47,10 @@ export class ClienteFacade {
   /** Who is there, as soon as that is known. */
   readonly carregado$ = this.quem$.pipe(filter((cliente) => cliente !== undefined));
   /** There is a login, but nobody knows yet whose. */
-  readonly isAusente$ = this.store
-    .select(ClienteSelectors.getData())
-    .pipe(map(({ cliente }) => !cliente && !!this.clienteTokenService.getToken()));
+  readonly isAusente$ = this.store.select(ClienteSelectors.createFeatureSelector).pipe(
+    map(({ data }) => !data.cliente && !!this.clienteTokenService.getToken()),
+    distinctUntilChanged(),
+  );
   /** Nobody has logged in on this device: a customer whose record can't be read is no visitor. */
   readonly isVisitante$ = this.store.select(ClienteSelectors.createFeatureSelector).pipe(
     map(({ data }) => !data.token && !this.clienteTokenService.getToken()),
@@ -68,6 +69,11 @@ export class ClienteFacade {
     const token = this.clienteTokenService.getToken();
     const { cliente, token: known } = this.data();
     if (token && !(cliente && token === known)) this.getCliente(token);
+  }
+
+  /** Another device may have changed the record. One that has yet to come is new enough. */
+  relerCliente() {
+    if (this.data().cliente) this.getCliente(this.clienteTokenService.getToken());
   }
 
   login(login: LoginRequest, redirectTo?: string, validarPin = false) {

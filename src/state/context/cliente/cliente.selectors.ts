@@ -20,8 +20,8 @@ class Selectors extends BaseSelectors<ClienteState> {
   readonly isReconhecendo = createSelector(
     this.createFeatureSelector,
     ({ data, status }) =>
-      status === LoadStatus.LOADING ||
-      (!!data.token && !data.cliente && status !== LoadStatus.ERROR),
+      !data.cliente &&
+      (status === LoadStatus.LOADING || (!!data.token && status !== LoadStatus.ERROR)),
   );
 
   readonly getSolicitacaoPin = createSelector(

@@ -1,10 +1,12 @@
 import { inject, Service } from '@angular/core';
+import { validarHorarioSelecionadoDisponivel } from './valida-entrega.service';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
+import { MessageService } from '@ui/message/message.service';
 import { EMPTY, filter, map, mergeMap, of, tap } from 'rxjs';
 import { EnderecoActions } from '../endereco/endereco.actions';
 import { EnderecoFacade } from '../endereco/endereco.facade';
@@ -19,6 +21,7 @@ export class TipoEntregaSelecionadaEffects {
   private readonly cdFacade = inject(CdFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly compraFacade = inject(CompraEmProcessoProviderFacade);
+  private readonly messageService = inject(MessageService);
 
   /** Types that came without slots get them when they are chosen, and again with each new list. */
   readonly selectTipoEntrega$ = createEffect(() =>
@@ -56,6 +59,37 @@ export class TipoEntregaSelecionadaEffects {
       concatLatestFrom(() => this.compraFacade.compraEmProcesso$),
       filter(([, compra]) => !compra),
       map(() => TipoEntregaActions.resetTipoEntregaSelecionada()),
+    ),
+  );
+
+  /** A slot that has passed, or that others have taken, can't stay chosen. */
+  readonly horarioPerdido$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        TipoEntregaActions.getTiposEntregasEnderecoSuccess,
+        TipoEntregaActions.getHorariosSuccess,
+      ),
+      concatLatestFrom(() => [
+        this.facade.tipoEntregaEHorarioSelecionados$,
+        this.compraFacade.compraEmProcesso$,
+      ]),
+      filter(([{ type }, [tipo, horario], compra]) => {
+        // Its slots are on their way.
+        const isIncompleto = tipo?.porAgenda && type !== TipoEntregaActions.getHorariosSuccess.type;
+        return (
+          !compra &&
+          !!tipo &&
+          !!horario &&
+          !isIncompleto &&
+          !validarHorarioSelecionadoDisponivel(tipo.horarios_formatados, horario)
+        );
+      }),
+      tap(() =>
+        this.messageService.openInfoMessage(
+          'O horário escolhido não está mais disponível. Escolha outro.',
+        ),
+      ),
+      map(() => TipoEntregaActions.selectHorarioTipoEntrega({ horarioTipoEntrega: null })),
     ),
   );
 
