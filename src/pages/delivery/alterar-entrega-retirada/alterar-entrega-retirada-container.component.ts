@@ -1,6 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { FormaEntrega } from '@core/enums';
+import { describeFailure } from '@core/failures/failure';
 import { PageView } from '@core/navigation/page-view';
 import type { TipoEntrega } from '@core/records/entrega';
 import { LoadStatus } from '@state/base/load-status';
@@ -11,10 +13,15 @@ import {
   ValidaEntregaService,
 } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { DialogService } from '@ui/dialog/dialog.service';
+import { MessageService } from '@ui/message/message.service';
 import { filter } from 'rxjs';
+import { AplicarEscolhaService } from '../escolha/aplicar-escolha.service';
+import { CdsEntregaService } from '../escolha/cds-entrega.service';
 import { DesvioDoCheckoutService } from '../escolha/desvio-do-checkout.service';
+import { ESCOLHA, EscolhaEntregaService } from '../escolha/escolha-entrega.service';
 import { EscolhaTipoService } from '../escolha/escolha-tipo.service';
-import { SEM_ENTREGA } from '../escolha/perguntas-da-escolha';
+import { NovoEnderecoService } from '../escolha/novo-endereco.service';
+import { PERGUNTAS } from '../escolha/perguntas-da-escolha';
 import { AlterarEntregaRetiradaComponent } from './alterar-entrega-retirada.component';
 
 /** How the purchase arrives; the page for the slot follows. */
@@ -33,7 +40,7 @@ import { AlterarEntregaRetiradaComponent } from './alterar-entrega-retirada.comp
       (repetirClick)="buscar()"
     />
   `,
-  providers: [DesvioDoCheckoutService, PageView],
+  providers: [DesvioDoCheckoutService, ESCOLHA, PageView],
 })
 export class AlterarEntregaRetiradaContainerComponent {
   private readonly router = inject(Router);
@@ -42,7 +49,12 @@ export class AlterarEntregaRetiradaContainerComponent {
   private readonly facade = inject(TipoEntregaFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
   private readonly validaEntrega = inject(ValidaEntregaService);
+  private readonly messages = inject(MessageService);
   private readonly desvio = inject(DesvioDoCheckoutService);
+  private readonly escolha = inject(EscolhaEntregaService);
+  private readonly cdsEntrega = inject(CdsEntregaService);
+  private readonly novoEndereco = inject(NovoEnderecoService);
+  private readonly aplicacao = inject(AplicarEscolhaService);
   protected readonly isEntrega = toSignal(this.facade.isEntrega$);
   protected readonly escolhaTipo = inject(EscolhaTipoService);
 
@@ -60,10 +72,11 @@ export class AlterarEntregaRetiradaContainerComponent {
   );
 
   constructor() {
-    this.pageView.onEnter(() => this.buscar());
+    this.pageView.onEnter(() => this.entrar());
+    this.escolha.concluida$.pipe(takeUntilDestroyed()).subscribe(() => this.buscar());
     this.facade.semEntrega$
       .pipe(this.pageView.whenInView(), takeUntilDestroyed())
-      .subscribe(() => void this.avisarSemEntrega());
+      .subscribe(() => void this.conferirCd());
     this.exigirEndereco();
   }
 
@@ -81,6 +94,16 @@ export class AlterarEntregaRetiradaContainerComponent {
     this.desvio.concluir();
   }
 
+  /** An address added in place of one that nobody delivers to counts at once. */
+  private async entrar() {
+    const endereco = this.novoEndereco.receber();
+    const cd = this.escolha.cdAtual();
+    if (endereco && cd) {
+      await this.aplicacao.aplicar({ forma: FormaEntrega.TIPO_ENTREGA, endereco }, cd);
+    }
+    this.buscar();
+  }
+
   /** Types are offered for an address, also for pickup. */
   private exigirEndereco() {
     this.enderecoFacade.semEndereco$
@@ -88,11 +111,25 @@ export class AlterarEntregaRetiradaContainerComponent {
       .subscribe(() => this.router.navigateByUrl('/minha-conta/endereco', { replaceUrl: true }));
   }
 
+  /** Perhaps only the centre in use doesn't deliver there. */
+  private async conferirCd() {
+    const cep = this.endereco()?.cep;
+    if (!this.isEntrega() || !cep || this.dialog.isOpened()) return;
+    const falha = await this.cdsEntrega.conferir(cep);
+    if (!this.pageView.isInView()) return;
+    if (falha) this.messages.openErrorMessage(describeFailure(falha), 2);
+    else if (!this.escolha.faltaCd()) await this.avisarSemEntrega();
+    else if (this.escolha.cdsEntrega().length === 1) await this.escolha.confirmar();
+    else if ((await this.dialog.perguntar(PERGUNTAS.escolherCdEntrega)) === 'sim') {
+      void this.router.navigateByUrl('/entrega-retirada');
+    }
+  }
+
   private async avisarSemEntrega() {
-    if (!this.isEntrega() || this.dialog.isOpened()) return;
-    const resposta = await this.dialog.perguntar(SEM_ENTREGA);
+    const resposta = await this.escolha.perguntarSemEntrega();
     if (resposta === 'fechou') return;
     const isEntrega = resposta === 'sim';
+    if (isEntrega) this.novoEndereco.pedir();
     this.facade.setFormaEntrega(isEntrega);
     void this.router.navigateByUrl(isEntrega ? '/minha-conta/endereco' : '/entrega-retirada');
   }

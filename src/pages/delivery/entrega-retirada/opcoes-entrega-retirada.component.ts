@@ -49,7 +49,8 @@ export class OpcoesEntregaRetiradaComponent {
   private readonly enderecoEntrega = toSignal(this.enderecoFacade.enderecoEntrega$);
   protected readonly semEndereco = toSignal(this.enderecoFacade.semEndereco$);
   protected readonly exibirTipos = computed(
-    () => this.vale() === this.isEntrega() && !!this.enderecoEntrega(),
+    () =>
+      !this.escolha.isPendente() && this.vale() === this.isEntrega() && !!this.enderecoEntrega(),
   );
 
   protected readonly enderecos = new ListaExpansivel(

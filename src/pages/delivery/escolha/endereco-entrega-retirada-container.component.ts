@@ -26,6 +26,7 @@ export class EnderecoEntregaRetiradaContainerComponent {
 
   constructor() {
     inject(CdsRetiradaService).buscar();
+    void this.escolha.receberEndereco();
     if (this.escolha.isVisitante()) void this.escolha.usarCep();
     else {
       const enderecoFacade = inject(EnderecoFacade);

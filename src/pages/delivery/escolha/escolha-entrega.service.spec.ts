@@ -107,6 +107,7 @@ async function abrir() {
   const shop = openCart();
   shop.server.encher('cliente', { 7: 3 });
   shop.login()();
+  vi.spyOn(TestBed.inject(TipoEntregaFacade), 'realizaEntrega').mockReturnValue(of(true));
   TestBed.inject(EnderecoFacade).getEnderecosEntrega();
   await vi.dynamicImportSettled();
   const fixture = TestBed.createComponent(PageComponent);

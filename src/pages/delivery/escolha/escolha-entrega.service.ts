@@ -13,17 +13,25 @@ import { CepFacade } from '@state/context/cep/cep.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
+import { FilialFacade } from '@state/context/filial/filial.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { filter, firstValueFrom, map, Subject } from 'rxjs';
+import { catchError, filter, firstValueFrom, map, of, Subject, switchMap, take } from 'rxjs';
 import { AplicarEscolhaService } from './aplicar-escolha.service';
 import { CdsEntregaService } from './cds-entrega.service';
 import { CdsRetiradaService } from './cds-retirada.service';
 import { enderecoDoVisitante } from './endereco-do-visitante';
 import { LojaAutonomaService } from './loja-autonoma.service';
-import { CEP_NAO_ATENDIDO, PERGUNTAS, SEM_ENTREGA } from './perguntas-da-escolha';
+import { NovoEnderecoService } from './novo-endereco.service';
+import {
+  CEP_NAO_ATENDIDO,
+  PERGUNTAS,
+  proporCd,
+  SEM_ENTREGA,
+  SO_RETIRADA,
+} from './perguntas-da-escolha';
 import { Escolha, isMesmoEndereco, Passo, proximoPasso } from './proximo-passo';
 
 const { TIPO_ENTREGA, TIPO_RETIRADA, TIPO_AUTONOMA } = FormaEntrega;
@@ -43,6 +51,9 @@ export class EscolhaEntregaService {
   private readonly cdFacade = inject(CdFacade);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly enderecoFacade = inject(EnderecoFacade);
+  private readonly tipoEntregaFacade = inject(TipoEntregaFacade);
+  private readonly filialFacade = inject(FilialFacade);
+  private readonly novoEndereco = inject(NovoEnderecoService);
   private readonly compraService = inject(CompraEmProcessoService);
   private readonly entrega = inject(CdsEntregaService);
   private readonly retirada = inject(CdsRetiradaService);
@@ -51,7 +62,7 @@ export class EscolhaEntregaService {
 
   private readonly quantidade = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$);
   private readonly compra = toSignal(inject(CompraEmProcessoFacade).compraEmProcesso$);
-  private readonly isEntrega = toSignal(inject(TipoEntregaFacade).isEntrega$);
+  private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
   private readonly isLojaAutonoma = toSignal(this.cdFacade.isLojaAutonoma$);
   private readonly enderecoAtual = toSignal(this.enderecoFacade.enderecoEntrega$);
   private readonly doCliente = toSignal(this.enderecoFacade.enderecosEntregaArray$, {
@@ -111,6 +122,11 @@ export class EscolhaEntregaService {
   /** The centres that deliver to the marked address. */
   readonly cdsEntrega = computed(() => this.conferencia()?.cds ?? []);
   readonly isConferindo = computed(() => this.entrega.isConferindo(this.endereco()?.cep));
+  /** The marked address gets its deliveries, but from other centres than the marked one. */
+  readonly faltaCd = computed(() => {
+    const cds = this.cdsEntrega();
+    return cds.length > 0 && cds.every(({ id }) => id !== this.cd()?.id);
+  });
 
   constructor() {
     // The phone asks the back end about the centre of a QR code, and perhaps the customer, too.
@@ -160,9 +176,10 @@ export class EscolhaEntregaService {
    * The centre in use doesn't deliver to the address in use: where only one does, it is proposed.
    */
   async conferirCd() {
+    // What has been picked has been checked.
+    if (this.isPendente()) return;
     const isAtendido = await this.conferirEndereco();
-    const [cd, outro] = this.cdsEntrega();
-    if (isAtendido && !outro && cd.id !== this.cdAtual()?.id) this.confirmarSemBotao();
+    if (isAtendido && this.faltaCd() && this.cdsEntrega().length === 1) this.confirmarSemBotao();
   }
 
   escolherCd(cd: CentroDistribuicao) {
@@ -172,7 +189,14 @@ export class EscolhaEntregaService {
   }
 
   informarLugar() {
+    if (!this.isVisitante()) this.novoEndereco.pedir();
     this.pedirLugar.next();
+  }
+
+  /** The address that the customer was sent to add counts as picked. */
+  async receberEndereco() {
+    const endereco = this.novoEndereco.receber();
+    if (endereco) await this.escolherEndereco(endereco);
   }
 
   /** Goes by the postcode that the visitor has given. */
@@ -211,9 +235,21 @@ export class EscolhaEntregaService {
       // The purchase may be paid at any moment, and goes where it was made for.
       this.escolha.set({});
       await this.compraService.askFinalizarCompraEmProcesso();
-    } else if (passo === 'aplicar' || (await this.perguntar(passo))) {
+    } else if (passo === 'aplicar' || (await this.perguntar(passo, escolha))) {
       await this.aplicar(escolha, cd);
     }
+  }
+
+  /** Nobody delivers to the address: "nao" is pickup, "sim" another address, if that may help. */
+  async perguntarSemEntrega(pergunta = SEM_ENTREGA) {
+    const realizaEntrega = await firstValueFrom(
+      this.filialFacade.filial$.pipe(
+        take(1),
+        switchMap(({ id }) => this.tipoEntregaFacade.realizaEntrega(id)),
+        catchError(() => of(true)),
+      ),
+    );
+    return this.dialog.perguntar(realizaEntrega ? pergunta : SO_RETIRADA, { esperarSair: true });
   }
 
   lerQrCode() {
@@ -237,8 +273,10 @@ export class EscolhaEntregaService {
   }
 
   /** True: the choice may be applied. */
-  private async perguntar(passo: Exclude<Passo, 'aplicar' | 'sair'>) {
-    const resposta = await this.dialog.perguntar(PERGUNTAS[passo], { esperarSair: true });
+  private async perguntar(passo: Exclude<Passo, 'aplicar' | 'sair'>, { cd }: Escolha) {
+    const isProposta = passo === 'confirmarCd' && cd && !this.escolha().cd;
+    const pergunta = isProposta ? proporCd(cd) : PERGUNTAS[passo];
+    const resposta = await this.dialog.perguntar(pergunta, { esperarSair: true });
     switch (passo) {
       case 'escolherEndereco':
         return false;
@@ -275,7 +313,7 @@ export class EscolhaEntregaService {
   }
 
   private async oferecerRetirada() {
-    const resposta = await this.dialog.perguntar(SEM_ENTREGA, { esperarSair: true });
+    const resposta = await this.perguntarSemEntrega();
     if (resposta === 'nao') this.escolherForma(TIPO_RETIRADA);
     if (resposta === 'sim') this.informarLugar();
   }

@@ -1,3 +1,5 @@
+import { texto } from '@core/html/texto';
+import type { CentroDistribuicao } from '@core/records/filial';
 import { MUDANCA_DE_CD } from '@state/delivery/tipo-entrega/mudanca-de-cd';
 import type { DialogConfig } from '@ui/dialog/dialog.service';
 import type { Passo } from './proximo-passo';
@@ -45,6 +47,12 @@ export const PERGUNTAS: Record<Exclude<Passo, 'aplicar' | 'sair'>, DialogConfig>
   },
 };
 
+/** The only centre that delivers to the address, which the customer has not picked. */
+export const proporCd = ({ nome_site }: CentroDistribuicao): DialogConfig => ({
+  ...MUDANCA_DE_CD,
+  subTitle: texto`Quem entrega neste endereço é a loja ${nome_site}. ` + MUDANCA_DE_CD.subTitle,
+});
+
 export const SEM_ENTREGA: DialogConfig = {
   title: 'Não realizamos entrega no endereço selecionado!',
   subTitle:
@@ -58,6 +66,13 @@ export const SEM_TIPO_DE_ENTREGA: DialogConfig = {
   ...SEM_ENTREGA,
   buttonConfirmText: 'Selecionar outro Endereço',
   showCloseButton: false,
+};
+
+/** The branch delivers nowhere: no other address helps. */
+export const SO_RETIRADA: DialogConfig = {
+  ...SEM_ENTREGA,
+  subTitle: 'Por favor, altere para fazer a retirada.',
+  buttonConfirmText: undefined,
 };
 
 export const CEP_NAO_ATENDIDO: DialogConfig = {

@@ -1,10 +1,12 @@
 import { inject, Service } from '@angular/core';
 import type { Endereco } from '@core/records/cliente';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { ask } from '@state/base/ask';
 import { LoadStatus } from '@state/base/load-status';
 import { CepFacade } from '@state/context/cep/cep.facade';
 import { PreferenciasService } from '@state/context/cliente/preferencias.service';
+import { map } from 'rxjs';
 import { EnderecoActions, EnderecoParaSalvar } from './endereco.actions';
 import { EnderecoSelectors } from './endereco.selectors';
 
@@ -37,6 +39,11 @@ export class EnderecoFacade {
   readonly possuiEnderecoCadastrado$ = this.store.select(EnderecoSelectors.possuiEndereco);
   readonly possuiEnderecoPrincipalCadastrado$ = this.store.select(
     EnderecoSelectors.possuiEnderecoPrincipal,
+  );
+  /** Each address as the branch has stored it. */
+  readonly enderecoSalvo$ = inject(Actions).pipe(
+    ofType(EnderecoActions.saveEnderecoSuccess),
+    map(({ endereco }) => endereco),
   );
 
   /** Goes on with the delivery address of the customer's last purchase. */
