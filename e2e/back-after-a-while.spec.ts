@@ -20,7 +20,7 @@ test('one more of a shared list is one more than the others have left in it', as
   await lists.set(LISTA, Number(/produto\/(\d+)/.exec(href ?? '')?.[1]), 4);
 
   await comeBackAfter(page, 1);
-  await tile.getByRole('button', { name: `Adicionar ${nome}` }).click();
+  await tile.getByRole('button', { name: `Aumentar a quantidade de ${nome}` }).click();
   await expect(tile.getByRole('status')).toHaveText('5');
   await expect.poll(async () => (await lists.items(LISTA))[nome]).toBe(5);
 });

@@ -13,7 +13,7 @@ import { PerfilContainerComponent } from './perfil-container.component';
 const cupom = { validade: new Date(0) };
 
 const CUPONS = 'Não foi possível carregar os seus cupons.';
-const ENDERECOS = 'Não foi possível carregar os seus endereços.';
+const ENDERECOS = 'Não foi possível carregar seus endereços.';
 
 it.each([
   ['nothing is claimed before it is known', [], LoadStatus.LOADING, [], [/Nenhum|Não foi/]],

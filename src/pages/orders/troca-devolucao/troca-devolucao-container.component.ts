@@ -152,10 +152,25 @@ export class TrocaDevolucaoContainerComponent {
     const [escolha, compra, tipos] = [this.escolha(), this.compra(), this.tiposEntrega()];
     const horario = tipos?.[0]?.horarios_formatados[0];
     if (!escolha || !compra || !tipos || !horario) {
-      return this.messageService.openErrorMessage(porQueNao(tipos));
+      return this.explicar(tipos);
     }
     this.facade.confirmaTrocaDevolucao(
       pedidoTrocaDevolucao(escolha.tipo, revisao, compra, this.selecao, tipos[0], horario),
+    );
+  }
+
+  /** Why nothing can be sent without a time at which the products are collected. */
+  private explicar(tipos: Carga<TipoEntrega[]>) {
+    if (tipos === undefined) {
+      void this.messageService.openInfoMessage(
+        'Estamos carregando a previsão de recolhimento. Aguarde um instante.',
+      );
+      return;
+    }
+    this.messageService.openErrorMessage(
+      tipos
+        ? 'Não há horário disponível para recolher os produtos. Tente mais tarde.'
+        : 'Não foi possível carregar a previsão de recolhimento. Tente novamente.',
     );
   }
 
@@ -166,12 +181,4 @@ export class TrocaDevolucaoContainerComponent {
   private lerTexto(slug: string) {
     return rxResource({ stream: () => this.facade.getTextoPorSlug(slug) });
   }
-}
-
-/** Why nothing can be sent without a time at which the products are collected. */
-function porQueNao(tipos: Carga<TipoEntrega[]>) {
-  if (tipos) return 'Não há horário disponível para recolher os produtos. Tente mais tarde.';
-  return tipos === null
-    ? 'Não foi possível carregar a previsão de recolhimento. Tente novamente.'
-    : 'A previsão de recolhimento ainda está sendo carregada. Aguarde um instante.';
 }

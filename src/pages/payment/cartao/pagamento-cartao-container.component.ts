@@ -40,7 +40,7 @@ import { PagamentoCartaoComponent } from './pagamento-cartao.component';
           (repetirClick)="opcoes.buscar()"
         />
       } @else {
-        <orv-empty text="Este tipo de cartão não pode ser usado nesta compra." />
+        <orv-empty text="Este tipo de cartão não é aceito nesta compra." />
         <a routerLink="/pagamento/forma-pagamento" replaceUrl>Escolher outra forma de pagamento</a>
       }
     </main>
