@@ -43,7 +43,11 @@ export class TextosLegaisService {
     if (!(await firstValueFrom(texto$))) this.buscar();
     await firstValueFrom(loading$.pipe(filter((loading) => !loading)));
     const text = await firstValueFrom(texto$);
-    if (!text) this.messageService.openErrorMessage('Não foi possível carregar o texto. Tente novamente.', 2);
+    if (!text)
+      this.messageService.openErrorMessage(
+        'Não foi possível carregar o texto. Tente novamente.',
+        2,
+      );
     else if (this.isApp) this.pageService.openPage({ title, text });
     else await this.dialogService.perguntar({ title, subTitle: text });
   }

@@ -112,7 +112,10 @@ export class FilialEffects {
         ofType(FilialActions.getFilialPorOrvalisFilialIdFailure),
         tap(({ error, continua }) => {
           if (continua) {
-            this.messageService.openErrorMessage('Não foi possível abrir a filial escolhida. Tente novamente. Tente novamente.', 2);
+            this.messageService.openErrorMessage(
+              'Não foi possível abrir a filial escolhida. Tente novamente. Tente novamente.',
+              2,
+            );
             return;
           }
           if (!semResposta(error)) {
