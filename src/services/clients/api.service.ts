@@ -112,12 +112,16 @@ export class ApiService extends RestClient {
     method: Method,
     path: string,
     body: unknown,
-    [data, headers]: Rest<T>,
+    [data, particulars]: Rest<T>,
   ) {
     const shape = { success: true, ...(data !== undefined && { data }) } as Shape<
       ApiResponse<T> & Extra
     >;
-    return this.request<ApiResponse<T> & Extra>(label, method, path, { body, headers, shape }).pipe(
+    return this.request<ApiResponse<T> & Extra>(label, method, path, {
+      ...particulars,
+      body,
+      shape,
+    }).pipe(
       catchError((failure: HttpErrorResponse) => {
         if (failure.error && typeof failure.error === 'object') {
           failure.error.errorCode = this.messages?.getErrorCode(failure, label);

@@ -8,25 +8,36 @@ import { map, Observable, throwError } from 'rxjs';
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 export type Headers = Record<string, string>;
 
+/** What is particular to an operation. */
+export interface Particulars {
+  headers?: Headers;
+  /** Milliseconds. */
+  timeout?: number;
+  keepalive?: boolean;
+}
+
 /**
  * How a call ends: whoever names the type of the answer says what stands in for what it lacks.
  */
 export type Rest<T> = unknown extends T
-  ? [shape?: undefined, headers?: Headers]
-  : [shape: Shape<T>, headers?: Headers];
+  ? [shape?: undefined, particulars?: Particulars]
+  : [shape: Shape<T>, particulars?: Particulars];
 
 /** Speaks for someone else than the customer or the branch. */
-export const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
+export const bearer = (token: string) => ({ headers: { Authorization: `Bearer ${token}` } });
 
-const TIMEOUT = 30_000;
 /** Sending an order waits for banks. */
-const TIMEOUTS: Partial<Record<string, number>> = {
-  criarCompra: 120_000,
-  finalizarCompra: 120_000,
-};
+export const WAITS_FOR_BANKS = { timeout: 120_000 };
 
 /** A press on "+" counts, also when the page is left right after it. */
-const KEPT_ALIVE = ['setItemCarrinho', 'removeItemCarrinho'];
+export const OUTLIVES_PAGE = { keepalive: true };
+
+const TIMEOUT = 30_000;
+
+interface Call<T> extends Particulars {
+  body?: unknown;
+  shape?: Shape<T>;
+}
 
 /** "." and ".." as a piece of the path: browsers resolve them, and the request ends elsewhere. */
 const DOT_SEGMENT = /\/\.{1,2}(?=[/?]|$)/;
@@ -44,27 +55,26 @@ export abstract class RestClient {
   protected abstract headers(): Headers;
 
   /**
-   * Each subscription sends the request again. `label` names the calling operation, `shape` what
-   * the program relies on in the answer.
+   * Each subscription sends the request again. `label` names the calling operation and decides
+   * nothing here; `shape` is what the program relies on in the answer.
    */
   protected request<T>(
     label: string,
     method: Method,
     path: string,
-    options: { body?: unknown; headers?: Headers; shape?: Shape<T> } = {},
+    { body, shape, headers, ...particulars }: Call<T> = {},
   ): Observable<T> {
     const url = this.baseUrl() + path;
     if (DOT_SEGMENT.test(path)) {
       return throwError(() => new HttpErrorResponse({ status: 400, url }));
     }
     const answer$ = this.http.request<T>(method, url, {
-      body: options.body,
+      body,
       context: this.context,
-      headers: { ...this.headers(), ...options.headers },
-      timeout: TIMEOUTS[label] ?? TIMEOUT,
-      keepalive: KEPT_ALIVE.includes(label),
+      headers: { ...this.headers(), ...headers },
+      timeout: TIMEOUT,
+      ...particulars,
     });
-    const { shape } = options;
     return shape ? answer$.pipe(map((answer) => completed(answer, shape))) : answer$;
   }
 }

@@ -33,21 +33,21 @@ export class WsService extends RestClient {
   constructor() {
     super();
     if (inject(IsApp)) {
-      inject(PhonePlugins)
+      void inject(PhonePlugins)
         .app.getInfo()
         .catch(() => undefined)
         .then((info) => (this.version = info?.version || VERSION_WHEN_UNKNOWN));
     }
   }
 
-  get = <T>(label: string, path: string, ...[shape, headers]: Rest<T>) =>
-    this.request<T>(label, 'GET', path, { headers, shape });
+  get = <T>(label: string, path: string, ...[shape, particulars]: Rest<T>) =>
+    this.request<T>(label, 'GET', path, { ...particulars, shape });
 
-  post = <T>(label: string, path: string, body: unknown, ...[shape, headers]: Rest<T>) =>
-    this.request<T>(label, 'POST', path, { body, headers, shape });
+  post = <T>(label: string, path: string, body: unknown, ...[shape, particulars]: Rest<T>) =>
+    this.request<T>(label, 'POST', path, { ...particulars, body, shape });
 
-  delete = <T>(label: string, path: string, ...[shape, headers]: Rest<T>) =>
-    this.request<T>(label, 'DELETE', path, { headers, shape });
+  delete = <T>(label: string, path: string, ...[shape, particulars]: Rest<T>) =>
+    this.request<T>(label, 'DELETE', path, { ...particulars, shape });
 
   /** Turns an answer that refuses into a failed request. */
   refuseWhen = <T extends WsAnswer | null>(
@@ -75,6 +75,6 @@ export class WsService extends RestClient {
 }
 
 /** Names the branch of one call in place of the one in use. */
-export const filial = (filialId: number) => ({ FilialID: String(filialId) });
+export const filial = (filialId: number) => ({ headers: { FilialID: String(filialId) } });
 
 export const errorOrNoSuccess = ({ error, success }: WsAnswer) => error || success === false;

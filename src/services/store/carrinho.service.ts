@@ -11,6 +11,7 @@ import { CentroDistribuicao } from '@core/records/filial';
 import { ApiService } from '../clients/api.service';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
+import { OUTLIVES_PAGE } from '../clients/rest-client';
 
 /** The cart of the customer, or of the session while nobody is logged in. */
 @Service()
@@ -39,6 +40,7 @@ export class CarrinhoService {
         this.api.filialAndCdUrl(filialId, cdId) + '/carrinhos/atualizar_item/omnichannel',
         linha,
         [CarrinhoItem],
+        OUTLIVES_PAGE,
       )
       .pipe(quietly);
 
@@ -58,6 +60,7 @@ export class CarrinhoService {
       'removeItemCarrinho',
       this.api.filialAndCdUrl(filialId, cdId) + path`/carrinhos/remover_item/${itemId}`,
       { itens_atualizados: [CarrinhoItem] },
+      OUTLIVES_PAGE,
     );
 
   removeCarrinho = (carrinhoId: number) =>

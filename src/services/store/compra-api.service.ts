@@ -16,6 +16,7 @@ import { ApiService, mapData } from '../clients/api.service';
 import { withDates } from '../clients/dates';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
+import { WAITS_FOR_BANKS } from '../clients/rest-client';
 
 /** The delivery type of an order carries today's fee; what counts is the fee of the order. */
 const mapCompra = <T extends Json<Compra>>(compra: T) => ({
@@ -36,6 +37,7 @@ export class CompraApiService {
         this.api.filialAndCdUrl(filialId, cdId) + '/compras/add',
         pedido,
         Compra,
+        WAITS_FOR_BANKS,
       )
       .pipe(
         quietly,

@@ -12,7 +12,7 @@ export class TelevendasApiService {
   private readonly api = inject(ApiService);
   private readonly token = inject(TelevendasTokenService);
 
-  getHeaders = () => bearer(this.token.getToken());
+  getHeaders = () => bearer(this.token.getToken()).headers;
 
   logar = (id: string, password: string) =>
     this.api.postData<OperadorTelevendas>(
@@ -32,7 +32,7 @@ export class TelevendasApiService {
       path`/loja/televendas/operador/filial/${filialId}/cliente/logar`,
       { cliente_id: String(clienteId) },
       NEEDED,
-      this.getHeaders(),
+      { headers: this.getHeaders() },
     );
 
   getFilialTelevendas = () =>
@@ -40,6 +40,6 @@ export class TelevendasApiService {
       'getFilialTelevendas',
       '/loja/televendas/filiais',
       [FilialTelevendas],
-      this.getHeaders(),
+      { headers: this.getHeaders() },
     );
 }

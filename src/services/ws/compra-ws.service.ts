@@ -7,6 +7,7 @@ import type {
 import { NEEDED } from '@core/records/shape';
 import { quietly } from '../clients/http-error.interceptor';
 import { path } from '../clients/path';
+import { WAITS_FOR_BANKS } from '../clients/rest-client';
 import { errorOrNoSuccess, filial, WsAnswer, WsService } from '../clients/ws.service';
 
 /** Sends the order and follows its payment by digital wallet; `id` is the payment's. */
@@ -21,7 +22,7 @@ export class CompraWSService {
         path`/loja/compras/processo/${filialId}`,
         payload,
         {},
-        filial(filialId),
+        { ...filial(filialId), ...WAITS_FOR_BANKS },
       )
       .pipe(
         this.ws.refuseWhen(({ error }) => error),

@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 import { TipoOferta } from '@core/enums';
 import { unidadeDiferente } from '@core/format/produto';
 import { formatDecimal, formatReais } from '@core/format/text';
+import { eventoSemInclusao } from '@state/cart/carrinho-itens/mudanca';
 import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.component';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ImageComponent } from '@ui/image/image.component';
@@ -120,7 +121,7 @@ export class CardProdutoListaComponent extends CardProdutoBaseDirective {
   }
 
   protected handleChangeObservacao(observacao: string) {
-    const event = new Event('changeObservacao');
+    const event = eventoSemInclusao('changeObservacao');
     this.tellChange({ event, quantity: this.quantidade() }, observacao);
   }
 }

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { SeletorDePeso, TipoOferta } from '@core/enums';
 import type { Oferta } from '@core/records/produto';
+import { eventoSemInclusao } from '@state/cart/carrinho-itens/mudanca';
 import type { ProdutosNoCarrinho } from '@state/cart/carrinho-itens/produtos-no-carrinho';
 import { DestinoDasQuantidades } from '../spin/destino-das-quantidades';
 import type { CardProdutoBaseDirective } from './card-produto-base.directive';
@@ -219,7 +220,7 @@ describe('product cards', () => {
       501: { item_id: 9, quantidade: 2, observacao: '{"3":"Moído","7":""}', seletor_medida_id: 2 },
     };
     const { fixture, events } = create(CardProdutoComboComponent, { combo, combosNoCarrinho });
-    const event = new Event('changeObservacao');
+    const event = eventoSemInclusao('changeObservacao');
     fixture.componentInstance['handleProdutoAlterado']({
       event,
       quantity: 0,

@@ -1,7 +1,7 @@
 import type { SeletorDePeso } from '@core/enums';
 import type { CarrinhoItem } from '@core/records/carrinho';
 import type { Combo, Produto } from '@core/records/produto';
-import type { ProdutoAlterado } from '@state/cart/carrinho-itens/mudanca';
+import type { EventoNoCard, ProdutoAlterado } from '@state/cart/carrinho-itens/mudanca';
 
 /** A product as a card shows it: from a listing, or a line of a cart, a list or an order. */
 export type ProdutoCard = Produto &
@@ -16,11 +16,7 @@ export type ComboCard = Combo &
 
 /** The customer wants another quantity, measure or note of what a card shows. */
 export interface ProdutoChangedEvent {
-  /**
-   * Its type says what was done: "decrementClick", "unidadeSelecionada", "pesoSelecionado" or
-   * "changeObservacao"; all else adds.
-   */
-  event: Event;
+  event: EventoNoCard;
   /** The new total; 0 removes the line. */
   quantity: number;
   seletor_medida_id?: SeletorDePeso;

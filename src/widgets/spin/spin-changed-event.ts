@@ -1,9 +1,9 @@
 import type { SeletorDePeso } from '@core/enums';
+import type { EventoNoCard } from '@state/cart/carrinho-itens/mudanca';
 
 /** The customer has chosen another quantity or measure. */
 export interface SpinChangedEvent {
-  /** The press, or an event whose type tells what else it was, such as "decrementClick". */
-  event: Event;
+  event: EventoNoCard;
   /** Always a count, also where a weight is shown. */
   quantity: number;
   seletor_medida_id: SeletorDePeso;

@@ -14,6 +14,7 @@ import {
 import { SeletorDePeso } from '@core/enums';
 import { unidadeDiferente } from '@core/format/produto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { type EventoNoCard, eventoSemInclusao } from '@state/cart/carrinho-itens/mudanca';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
 import { RippleDirective } from '@ui/ripple/ripple.directive';
@@ -102,7 +103,7 @@ export class SpinComponent implements OnDestroy {
   readonly adsClick = output();
 
   /** The last press that the host has not been told of. */
-  private press?: Event;
+  private press?: EventoNoCard;
   private timer?: ReturnType<typeof setTimeout>;
   /** What the customer asked for, until the host answers. A new press outlives an old answer. */
   private readonly asked = linkedSignal<number | undefined, number | undefined>({
@@ -180,7 +181,7 @@ export class SpinComponent implements OnDestroy {
     if (this.isOpen() && !this.podeAlterar()()) return;
     this.medida.set(medida);
     const type = medida === SeletorDePeso.PESO ? 'pesoSelecionado' : 'unidadeSelecionada';
-    if (this.isOpen()) this.tell(new Event(type));
+    if (this.isOpen()) this.tell(eventoSemInclusao(type));
   }
 
   private async confirmDeleteItemClick() {
@@ -199,7 +200,7 @@ export class SpinComponent implements OnDestroy {
 
   private decrement() {
     if (!this.isOpen()) return;
-    this.change(this.quantityEvent() - 1, new Event('decrementClick'));
+    this.change(this.quantityEvent() - 1, eventoSemInclusao('decrementClick'));
     // The button pressed goes with the last one.
     if (!this.isOpen()) this.plus().nativeElement.focus({ preventScroll: true });
   }
@@ -208,7 +209,7 @@ export class SpinComponent implements OnDestroy {
     void this.messageService.openInfoMessage(this.limite() ?? this.maximo(), 1.5);
   }
 
-  private change(quantity: number, event: Event) {
+  private change(quantity: number, event: EventoNoCard) {
     this.asked.set(quantity);
     if (!this.debounceTime()) return this.tell(event);
     this.press = event;
@@ -226,7 +227,7 @@ export class SpinComponent implements OnDestroy {
     if (this.press) this.tell(this.press);
   };
 
-  private tell(event: Event) {
+  private tell(event: EventoNoCard) {
     const quantity = this.quantityEvent();
     this.press = undefined;
     clearTimeout(this.timer);

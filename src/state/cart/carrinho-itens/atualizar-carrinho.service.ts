@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { CarrinhoItemPayload, CarrinhoVariosItensPayload } from '@core/records/carrinho';
 import { CompraEmProcessoService } from '@state/context/compra-em-processo/compra-em-processo.service';
 import { CarrinhoItensFacade } from './carrinho-itens.facade';
-import type { ProdutoAlterado } from './mudanca';
+import { inclui, type ProdutoAlterado } from './mudanca';
 
 /** What a card tells when the customer wants another quantity, measure or note. */
 export interface MudancaNoCard {
@@ -10,14 +10,6 @@ export interface MudancaNoCard {
   quantity: number;
   produto?: ProdutoAlterado;
 }
-
-/** Changes that add nothing, and so are not celebrated. */
-const EVENTOS_SILENCIOSOS = [
-  'decrementClick',
-  'changeObservacao',
-  'pesoSelecionado',
-  'unidadeSelecionada',
-];
 
 /** The one way in which pages change the cart. While a purchase is in progress they can't. */
 @Service()
@@ -30,7 +22,7 @@ export class AtualizarCarrinhoService {
     const payload = getPayload(produto, quantity);
     // Nothing can be taken out of what has no line.
     if (!payload.quantidade && !payload.item_id) return;
-    const adicionou = payload.quantidade > 0 && !EVENTOS_SILENCIOSOS.includes(event.type);
+    const adicionou = payload.quantidade > 0 && inclui(event);
     this.atualizaItemCarrinho(payload, adicionou, produto);
   }
 

@@ -6,6 +6,23 @@ export type ProdutoAlterado = Partial<Omit<CarrinhoItem, 'observacao'> & Combo> 
   observacao?: CarrinhoItemPayload['observacao'];
 };
 
+/** What a card also tells of: it adds nothing, and so is not celebrated. */
+const SEM_INCLUSAO = [
+  'decrementClick',
+  'changeObservacao',
+  'pesoSelecionado',
+  'unidadeSelecionada',
+] as const;
+type SemInclusao = (typeof SEM_INCLUSAO)[number];
+
+/** The press that adds, or what else the customer has done. */
+export type EventoNoCard = MouseEvent | (Event & { readonly type: SemInclusao });
+
+export const eventoSemInclusao = (type: SemInclusao) => new Event(type) as EventoNoCard;
+
+export const inclui = ({ type }: Pick<Event, 'type'>) =>
+  !SEM_INCLUSAO.some((other) => other === type);
+
 export interface MudancaDeItem {
   payload: CarrinhoItemPayload;
   exibirMensagemAdicionado: boolean;

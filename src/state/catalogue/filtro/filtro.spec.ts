@@ -2,11 +2,13 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { PaginaFiltro } from '@core/enums';
 import type { Filtro } from '@core/records/produto';
-import { provideStore } from '@ngrx/store';
+import { Action, provideStore } from '@ngrx/store';
 import { FiltroApiService } from '@services/store/filtro-api.service';
 import { openLoja } from '../../../testing/loja-server';
 import { FiltroStoreModule } from './filtro-store.module';
+import { FiltroActions } from './filtro.actions';
 import { FiltroFacade } from './filtro.facade';
+import { filtroReducer } from './filtro.reducer';
 
 const filtro = (name: string, ...values: number[]): Filtro => ({
   name,
@@ -90,4 +92,12 @@ describe('the filters of the listings', () => {
     loja.responder([filtro('secao')]);
     expect(nomes(ativos)).toBe('secao');
   });
+});
+
+const respostas = Object.values(FiltroActions).filter(({ type }) => type.endsWith('Success'));
+
+it.each(respostas)('$type brings filters to the listing that waits for them', ({ type }) => {
+  const filtros = [filtro('marca', 12)];
+  const { data } = filtroReducer(undefined, { type, filtros } as Action);
+  expect(Object.values(data)).toContainEqual(filtros);
 });
