@@ -34,6 +34,11 @@ export interface Breadcrumb {
     }
   `,
   styles: `
+    /* As high as one line, also before there is any. */
+    :host {
+      display: block;
+      min-height: 1.375rem;
+    }
     ol {
       display: flex;
       flex-wrap: wrap;

@@ -22,10 +22,8 @@ import { ImagesPath } from '@core/settings/tokens';
     :host {
       display: flex;
       flex-direction: column;
-      flex: 1;
       align-items: center;
-      justify-content: center;
-      padding: var(--space-5) var(--space-4);
+      padding: var(--space-7) var(--space-4) var(--space-5);
       color: var(--orv-color-secondary-default-main);
       text-align: center;
     }

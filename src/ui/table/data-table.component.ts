@@ -49,6 +49,15 @@ import { TableBodyComponent, TableComponent, TableHeadComponent } from './table.
       </orv-table-body>
     </orv-table>
   `,
+  styles: `
+    /* What the cells say begins where the page does. */
+    :host {
+      --cell: 0.625rem;
+
+      display: block;
+      padding-inline: calc(var(--content-inset, var(--cell)) - var(--cell));
+    }
+  `,
 })
 export class DataTableComponent<T> {
   readonly rows = input.required<readonly T[]>();

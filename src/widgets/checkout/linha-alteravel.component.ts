@@ -11,6 +11,7 @@ import { ButtonComponent } from '@ui/button/button.component';
     <ng-content select="orv-toggle" />
     @if (botao(); as botao) {
       <orv-button
+        class="orv-botao-do-card"
         type="normal"
         size="small"
         [customSize]="true"
@@ -33,13 +34,6 @@ import { ButtonComponent } from '@ui/button/button.component';
       flex: 1 1 6rem;
       min-width: 0;
       overflow-wrap: anywhere;
-    }
-    orv-button {
-      --orv-btn-padding: var(--space-1) var(--space-2);
-
-      flex: none;
-      margin-left: auto;
-      margin-right: calc(-1 * var(--space-2));
     }
   `,
 })

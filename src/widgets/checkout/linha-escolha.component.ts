@@ -6,7 +6,7 @@ import { Component, input } from '@angular/core';
   template: `
     <button type="button" [disabled]="disabled()">
       <ng-content />
-      <i class="icon-chevron_right" aria-hidden="true"></i>
+      <i class="orv-seta icon-chevron_right" aria-hidden="true"></i>
     </button>
   `,
   styles: `
@@ -21,10 +21,6 @@ import { Component, input } from '@angular/core';
       font-size: var(--text-sm);
       font-weight: 600;
       text-align: left;
-    }
-    i {
-      color: var(--orv-color-secondary-main);
-      font-size: 1.5rem;
     }
     :disabled {
       color: var(--disabled-text);

@@ -13,15 +13,10 @@ import { EmptyComponent } from '@ui/empty-state/empty.component';
   `,
   styles: `
     :host {
-      flex: 1;
       display: flex;
       flex-direction: column;
       align-items: center;
-      justify-content: center;
       padding-bottom: var(--space-6);
-    }
-    orv-empty {
-      flex: none;
     }
   `,
   host: { role: 'alert' },

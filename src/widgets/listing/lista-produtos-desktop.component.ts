@@ -14,7 +14,8 @@ import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Banner, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
 import { filtrosDoTipo, marcar, substituir } from '@state/catalogue/filtro/filtros';
-import { BreadcrumbComponent, type Breadcrumb } from '@ui/breadcrumb/breadcrumb.component';
+import type { Breadcrumb } from '@ui/breadcrumb/breadcrumb.component';
+import { PageHeadComponent } from '@ui/breadcrumb/page-head.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { HeaderFilterComponent } from '@ui/header/header-filter.component';
 import { PaginationComponent } from '@ui/pagination/pagination.component';
@@ -33,7 +34,6 @@ import { NotFoundModalComponent } from './not-found-modal.component';
   selector: 'orv-lista-produtos-desktop',
   imports: [
     BarraListagemComponent,
-    BreadcrumbComponent,
     ButtonComponent,
     CardProdutoListaSkeletonComponent,
     CarouselComponent,
@@ -43,6 +43,7 @@ import { NotFoundModalComponent } from './not-found-modal.component';
     ListaVaziaComponent,
     LoteProdutosComponent,
     NotFoundModalComponent,
+    PageHeadComponent,
     PaginationComponent,
   ],
   templateUrl: './lista-produtos-desktop.component.html',

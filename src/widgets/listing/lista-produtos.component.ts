@@ -28,7 +28,6 @@ const GRUPO = 5;
   templateUrl: './lista-produtos.component.html',
   styleUrl: './lista-produtos.component.scss',
   providers: [{ provide: ListaProdutosBaseDirective, useExisting: ListaProdutosComponent }],
-  host: { '[class.empty]': 'isEmpty()' },
 })
 export class ListaProdutosComponent extends ListaProdutosBaseDirective {
   readonly carousel = input<CarrosselBanners | null>();

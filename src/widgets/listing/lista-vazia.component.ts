@@ -26,14 +26,7 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
       flex: 1;
       display: flex;
       flex-direction: column;
-      justify-content: center;
       min-height: 45vh;
-    }
-    :host(.da-pagina) {
-      justify-content: start;
-    }
-    orv-empty {
-      flex: none;
     }
     orv-button {
       align-self: center;
@@ -41,7 +34,6 @@ import { ListaProdutosBaseDirective } from './lista-produtos-base.directive';
       margin-bottom: var(--space-5);
     }
   `,
-  host: { '[class.da-pagina]': '!!lista.vazio()' },
 })
 export class ListaVaziaComponent {
   private readonly layoutUtils = inject(LayoutUtilsService);

@@ -2,7 +2,8 @@ import { Component, computed, input, output } from '@angular/core';
 import { PARCEIRO_CASHBACK_INVALIDO } from '@core/constants';
 import { formatReais } from '@core/format/text';
 import type { IconName } from '@core/icons';
-import { Breadcrumb, BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
+import type { Breadcrumb } from '@ui/breadcrumb/breadcrumb.component';
+import { PageHeadComponent } from '@ui/breadcrumb/page-head.component';
 import { MenuItemComponent } from './menu-item.component';
 
 /** A row of the frame's menu; whoever fills the menu knows what its row opens. */
@@ -22,7 +23,7 @@ export interface MenuContentItem {
  */
 @Component({
   selector: 'orv-menu-content',
-  imports: [BreadcrumbComponent, MenuItemComponent],
+  imports: [MenuItemComponent, PageHeadComponent],
   templateUrl: './menu-content.component.html',
   styleUrl: './menu-content.component.scss',
   host: { '[class.framed]': 'isDesktop()' },

@@ -19,7 +19,7 @@ import { diaDeEnvio } from './dia-de-envio';
         <span class="dia">{{ expirada() ? 'Expirado' : dia() }}</span>
       </span>
       @if (!expirada()) {
-        <i class="icon-chevron_right" aria-hidden="true" [class.menor]="isDesktop()"></i>
+        <i class="orv-seta icon-chevron_right" aria-hidden="true" [class.menor]="isDesktop()"></i>
       }
     </button>
   `,
@@ -57,10 +57,7 @@ import { diaDeEnvio } from './dia-de-envio';
     .dia {
       font-size: var(--text-xs);
     }
-    i {
-      font-size: 2rem;
-    }
-    .menor {
+    i.menor {
       font-size: var(--text-xl);
     }
   `,

@@ -62,7 +62,7 @@ export type Dado = readonly [label: string, valor: string | null];
       overflow-wrap: anywhere;
     }
     :host(:not(.desktop)) {
-      dl {
+      dl:not(:last-child) {
         border-bottom: 1px solid var(--orv-component-divider-color-background);
       }
       /* With large letters it stands below the first. */

@@ -19,8 +19,10 @@ import { ButtonComponent } from '@ui/button/button.component';
     </div>
     @if (button()) {
       <orv-button
+        class="orv-botao-do-card"
         type="normal"
         size="small"
+        [customSize]="true"
         [ariaLabel]="button() + ' ' + endereco().titulo"
         (btnClick)="buttonClick.emit($event)"
       >
@@ -45,10 +47,6 @@ import { ButtonComponent } from '@ui/button/button.component';
     }
     span {
       color: var(--orv-color-secondary-default-main);
-    }
-    orv-button {
-      flex: none;
-      margin-left: auto;
     }
   `,
 })

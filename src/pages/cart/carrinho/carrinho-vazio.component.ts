@@ -22,7 +22,7 @@ import { EmptyComponent } from '@ui/empty-state/empty.component';
       display: grid;
       /* Stays in its place when suggestions appear below. */
       align-content: start;
-      padding: var(--space-7) 0 var(--space-6);
+      padding-bottom: var(--space-6);
     }
     orv-button {
       justify-self: center;

@@ -1,6 +1,5 @@
 import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
 import {
-  afterNextRender,
   Component,
   computed,
   contentChild,
@@ -13,7 +12,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
 import { FilterType } from '@core/enums';
 import { opcoesEscolhidas } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -24,8 +22,9 @@ import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
 import { ProdutosIndisponiveisStore } from '@state/catalogue/produto/produtos-indisponiveis.store';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
-import { BreadcrumbStore } from '@state/context/layout/breadcrumb.store';
+import { trilhaDaPagina } from '@state/context/layout/trilha-da-pagina';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
+import { PageHeadComponent } from '@ui/breadcrumb/page-head.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { AcoesProdutosDirective } from '@widgets/listing/acoes-produtos.directive';
 import { FalhaContinuacaoComponent } from '@widgets/listing/falha-continuacao.component';
@@ -48,6 +47,7 @@ import { map } from 'rxjs';
     ListaProdutosComponent,
     ListaProdutosDesktopComponent,
     NgTemplateOutlet,
+    PageHeadComponent,
     ScreenTitleComponent,
   ],
   templateUrl: './listagem.component.html',
@@ -56,8 +56,6 @@ import { map } from 'rxjs';
 })
 export class ListagemComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
-  private readonly router = inject(Router);
-  private readonly breadcrumbStore = inject(BreadcrumbStore);
 
   readonly lista = input.required<ListaDeProdutos>();
   readonly title = input('');
@@ -99,13 +97,7 @@ export class ListagemComponent {
     { initialValue: false },
   );
   private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
-  private readonly route = inject(ActivatedRoute).snapshot;
-  private readonly trail = toSignal(this.breadcrumbStore.breadcrumbs$, { initialValue: [] });
-  /** The last one names the page, whatever its route calls it. */
-  protected readonly breadcrumbs = computed(() => {
-    const before = this.route.data['breadcrumb'] ? this.trail().slice(0, -1) : this.trail();
-    return [...before, { label: this.title(), link: '' }];
-  });
+  protected readonly trilha = trilhaDaPagina(this.title);
 
   protected readonly products = computed(() => this.lista().produtos());
   protected readonly falhou = computed(() => this.lista().status() === LoadStatus.ERROR);
@@ -113,10 +105,13 @@ export class ListagemComponent {
   protected readonly loaded = computed(
     () => !this.isLoading() && (this.falhou() || this.lista().status() === LoadStatus.SUCCESS),
   );
-  /** The storefront's body shows no title then. */
-  protected readonly isSemProdutos = computed(
-    () => this.loaded() && !this.products().length && !opcoesEscolhidas(this.filters()).length,
-  );
+  /** The storefront's body has it with its products. */
+  protected readonly temCabeca = computed(() => {
+    if (this.inicio()) return false;
+    if (!this.isSite()) return !this.cabecalho();
+    const hasEscolhas = opcoesEscolhidas(this.filters()).length > 0;
+    return this.loaded() && !this.products().length && (this.falhou() || !hasEscolhas);
+  });
 
   /** What screen readers hear of an answer. The bar above a wide listing tells the number itself. */
   protected readonly anuncio = computed(() => {
@@ -132,13 +127,5 @@ export class ListagemComponent {
     effect(() => {
       if (!this.products().length) this.conteudo().nativeElement.scrollTop = 0;
     });
-    afterNextRender(() => {
-      // The trail is followed from the first listing on.
-      if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) this.breadcrumbStore.init(this.route);
-    });
-  }
-
-  protected onBreadCrumbClick(link: string) {
-    void this.router.navigateByUrl(link);
   }
 }

@@ -10,7 +10,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
       <i class="icon-barcode"></i>
       <i class="icon-qr_code_scanner"></i>
       <span>Ler código de barras ou QR code</span>
-      <i class="icon-chevron_right"></i>
+      <i class="orv-seta icon-chevron_right"></i>
     </button>
   `,
   styles: `
@@ -26,7 +26,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
       padding: var(--space-4);
       text-align: left;
     }
-    i {
+    i:not(.orv-seta) {
       color: var(--orv-color-primary-main);
       font-size: 1.5rem;
     }

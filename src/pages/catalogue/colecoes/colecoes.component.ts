@@ -9,11 +9,13 @@ import { CarouselComponent } from '@widgets/carousel/carousel.component';
 import { aosPoucos } from '@widgets/listing/aos-poucos';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosBaseDirective } from '@widgets/listing/lista-produtos-base.directive';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 
 /** Every collection of the branch: a row of products each. */
 @Component({
   selector: 'orv-colecoes',
   imports: [
+    CabecaPaginaComponent,
     CarouselComponent,
     CarouselProductComponent,
     EmptyComponent,

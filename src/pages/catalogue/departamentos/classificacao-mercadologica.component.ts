@@ -1,27 +1,31 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { NivelClassificacao } from '@core/enums';
-import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { ClassificacaoMercadologica } from '@core/records/produto';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercadologica-item.component';
 
 /** One level of the branch's tree as rows. Its content stands where there are none. */
 @Component({
   selector: 'orv-classificacao-mercadologica',
-  imports: [BaseSkeletonComponent, ClassificacaoMercadologicaItemComponent, ScreenTitleComponent],
+  imports: [
+    BaseSkeletonComponent,
+    CabecaPaginaComponent,
+    ClassificacaoMercadologicaItemComponent,
+    ScreenTitleComponent,
+  ],
   template: `
     <header>
       <orv-screen-title
         leftIcon="icon-arrow_back"
         leftIconColor="secondary"
-        [title]="title() || nome()"
+        [title]="titulo()"
         [showSearchButton]="true"
-        [isShowDesktop]="true"
-        [isDesktop]="layoutUtils.isDesktop()"
       />
     </header>
     <main class="orv-page-content">
+      <orv-cabeca-pagina [title]="titulo()" />
       <ul>
         @if (isLoading()) {
           @for (lugar of lugares; track $index) {
@@ -52,8 +56,11 @@ import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercado
       display: contents;
     }
     main {
-      display: flex;
-      flex-direction: column;
+      padding: var(--space-4) var(--page-inset);
+
+      @media (width > 64em) {
+        padding-block: var(--space-5);
+      }
     }
     ul {
       --picture: 1.5rem;
@@ -61,10 +68,6 @@ import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercado
       display: grid;
       grid-template-columns: repeat(auto-fill, minmax(min(20rem, 100%), 1fr));
       gap: var(--space-2);
-      width: 100%;
-      max-width: 81.25rem;
-      margin: 0 auto;
-      padding: var(--space-4);
 
       @media (width > 64em) {
         --picture: 3.125rem;
@@ -78,8 +81,6 @@ import { ClassificacaoMercadologicaItemComponent } from './classificacao-mercado
   `,
 })
 export class ClassificacaoMercadologicaComponent {
-  protected readonly layoutUtils = inject(LayoutUtilsService);
-
   /** Unless given, that of the level. */
   readonly title = input('');
   readonly type = input<NivelClassificacao>(NivelClassificacao.DEPARTAMENTO);
@@ -93,5 +94,7 @@ export class ClassificacaoMercadologicaComponent {
   protected readonly isDepartamento = computed(
     () => this.type() === NivelClassificacao.DEPARTAMENTO,
   );
-  protected readonly nome = computed(() => (this.isDepartamento() ? 'Departamentos' : 'Seções'));
+  protected readonly titulo = computed(
+    () => this.title() || (this.isDepartamento() ? 'Departamentos' : 'Seções'),
+  );
 }

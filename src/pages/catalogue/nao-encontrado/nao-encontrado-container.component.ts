@@ -2,31 +2,35 @@ import { Component } from '@angular/core';
 import { RouterTransition } from '@core/enums';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { SolicitarProdutoComponent } from '@widgets/listing/solicitar-produto.component';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 
 /** The request for a product that a search has not found. */
 @Component({
   selector: 'orv-nao-encontrado-container',
-  imports: [ScreenTitleComponent, SolicitarProdutoComponent],
+  imports: [CabecaPaginaComponent, ScreenTitleComponent, SolicitarProdutoComponent],
   template: `
     <main class="orv-page-content">
       <orv-screen-title
         title="Não encontrou o que procurava?"
         leftIcon="icon-close"
         leftIconColor="secondary"
-        [isShowDesktop]="true"
       />
-      <orv-solicitar-produto
-        buttonLabel="Enviar Solicitação"
-        confirmLabel="Ver produtos similares"
-      />
+      <div class="conteudo">
+        <orv-cabeca-pagina title="Não encontrou o que procurava?" />
+        <orv-solicitar-produto
+          buttonLabel="Enviar Solicitação"
+          confirmLabel="Ver produtos similares"
+        />
+      </div>
     </main>
   `,
   styles: `
+    .conteudo {
+      padding: var(--space-5) var(--page-inset);
+    }
     orv-solicitar-produto {
       display: block;
       max-width: 40rem;
-      margin: 0 auto;
-      padding: var(--space-5) var(--space-4);
     }
   `,
   host: { '[attr.router-transition-type]': 'routerTransition' },

@@ -34,9 +34,8 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
     @media (width > 64em) {
       :host {
         grid-template-columns: 28fr 41fr 31fr;
-        width: min(100% - 2 * var(--space-6), var(--width-content));
         min-height: 21.125rem;
-        margin: 0 auto;
+        margin: 0 var(--page-inset);
         padding: var(--space-5);
         border: 1px solid var(--orv-color-fourth-default-main);
         border-radius: var(--corner-lg);

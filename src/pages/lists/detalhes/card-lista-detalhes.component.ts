@@ -21,7 +21,13 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
         <div class="nome">
           <p><small>Nome</small>{{ nome() }}</p>
           @if (podeEditar()) {
-            <orv-button type="normal" size="ex-small" (btnClick)="editarNome.emit()">
+            <orv-button
+              class="orv-botao-do-card"
+              type="normal"
+              size="small"
+              [customSize]="true"
+              (btnClick)="editarNome.emit()"
+            >
               Editar
             </orv-button>
           }
@@ -63,10 +69,6 @@ import { CardBasicoComponent } from '@ui/card-basico/card-basico.component';
       display: block;
       color: var(--orv-color-secondary-default-main);
       font-size: var(--text-xs);
-    }
-    orv-button {
-      flex: none;
-      width: auto;
     }
     .orv-divider {
       margin: var(--space-3) 0;

@@ -11,12 +11,14 @@ import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { GridCardComponent } from '@widgets/carousel/grid-card.component';
 import { FalhaContinuacaoComponent } from '@widgets/listing/falha-continuacao.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 import { ReceitaCardComponent } from './receita-card.component';
 
 /** Every recipe, page by page. */
 @Component({
   selector: 'orv-lista-receitas-container',
   imports: [
+    CabecaPaginaComponent,
     EmptyComponent,
     FalhaComponent,
     FalhaContinuacaoComponent,
@@ -27,13 +29,10 @@ import { ReceitaCardComponent } from './receita-card.component';
   ],
   templateUrl: './lista-receitas-container.component.html',
   styles: `
-    .conteudo {
-      max-width: 81.25rem;
-      margin: 0 auto;
-    }
-    h1 {
-      padding: var(--space-5) var(--space-3) 0;
-      font-size: var(--text-xl);
+    .desktop {
+      --content-inset: 0px;
+
+      padding: var(--space-5) var(--page-inset);
     }
   `,
   providers: [PageView],

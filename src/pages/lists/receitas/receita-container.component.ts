@@ -12,7 +12,7 @@ import { itensPorDepartamento } from '@state/cart/carrinho/itens-por-departament
 import { IngredienteReceitaFacade } from '@state/lists/ingredientes-receita/ingrediente-receita.facade';
 import { IngredientesStore } from '@state/lists/ingredientes-receita/ingredientes.store';
 import { ReceitasFacade } from '@state/lists/receitas/receitas.facade';
-import { BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
+import { PageHeadComponent } from '@ui/breadcrumb/page-head.component';
 import { ButtonComponent } from '@ui/button/button.component';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { HtmlComponent } from '@ui/html/html.component';
@@ -46,7 +46,6 @@ const NUMEROS = `
 @Component({
   selector: 'orv-receita-container',
   imports: [
-    BreadcrumbComponent,
     ButtonComponent,
     EmptyComponent,
     FalhaComponent,
@@ -55,6 +54,7 @@ const NUMEROS = `
     ListaProdutosSelecionadosComponent,
     ListaProdutosSelecionadosSkeletonComponent,
     NgTemplateOutlet,
+    PageHeadComponent,
     RouterLink,
     ScreenTitleComponent,
     SkeletonDirective,

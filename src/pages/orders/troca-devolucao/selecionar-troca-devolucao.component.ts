@@ -23,6 +23,7 @@ export interface Termos {
   template: `
     @for (opcao of opcoes(); track opcao.tipo) {
       <orv-selectable-card
+        [fullHeight]="true"
         [checked]="opcao.tipo === tipo()"
         [disableAutoToggle]="true"
         (changed)="optionChange.emit(opcao.tipo)"
@@ -47,7 +48,6 @@ export interface Termos {
   styles: `
     :host {
       display: grid;
-      align-items: start;
       gap: var(--space-4);
     }
     :host(.desktop) {

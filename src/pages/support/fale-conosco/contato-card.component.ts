@@ -8,7 +8,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
     <span class="linha" orvRipple>
       <i [class]="icon()" class="orv-color-secondary-main"></i>
       <span class="texto"><ng-content /></span>
-      <i class="icon-chevron_right"></i>
+      <i class="orv-seta icon-chevron_right"></i>
     </span>
   `,
   styles: `
@@ -23,7 +23,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
       min-width: 0;
       overflow-wrap: anywhere;
     }
-    i {
+    i:first-child {
       font-size: var(--text-xl);
     }
     /* On a phone with large letters the text needs the room. */

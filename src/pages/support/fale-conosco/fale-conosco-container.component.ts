@@ -25,6 +25,7 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { CompraFacade } from '@state/orders/compra/compra.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 import { contatos, relacionamentoCliente } from './contatos';
 import { FaleConoscoComponent } from './fale-conosco.component';
 import { FaleConoscoFacade } from './fale-conosco.facade';
@@ -34,10 +35,10 @@ const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
 
 @Component({
   selector: 'orv-fale-conosco-container',
-  imports: [FaleConoscoComponent],
+  imports: [CabecaPaginaComponent, FaleConoscoComponent],
   template: `
-    @if (layoutUtils.isDesktop() && !isFramed) {
-      <h1>Fale Conosco</h1>
+    @if (!isFramed) {
+      <orv-cabeca-pagina title="Fale Conosco" />
     }
     <orv-fale-conosco
       [contatos]="contatos()"
@@ -54,16 +55,22 @@ const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
     />
   `,
   styles: `
-    h1 {
-      width: 100%;
-      max-width: var(--width-content);
-      margin: 0 auto;
-      padding: var(--space-5) var(--space-4) 0;
-      font-size: var(--text-xl);
+    :host(.desktop) {
+      padding: var(--space-5) var(--page-inset);
+    }
+    :host(.desktop.framed) {
+      --content-inset: 0px;
+
+      padding: 0 var(--space-4) var(--space-4);
     }
   `,
   providers: [FaleConoscoFacade],
-  host: { class: 'orv-page-content', role: 'main' },
+  host: {
+    class: 'orv-page-content',
+    role: 'main',
+    '[class.desktop]': 'layoutUtils.isDesktop()',
+    '[class.framed]': 'isFramed',
+  },
 })
 export class FaleConoscoContainerComponent {
   private readonly router = inject(Router);

@@ -16,7 +16,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
         (click)="cardClick.emit(pagina)"
       >
         {{ pagina.titulo }}
-        <i class="icon-chevron_right" aria-hidden="true"></i>
+        <i class="orv-seta icon-chevron_right" aria-hidden="true"></i>
       </button>
       <div class="orv-divider"></div>
     }
@@ -32,10 +32,6 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
       padding: var(--space-3) var(--space-4);
       text-align: start;
       overflow-wrap: anywhere;
-    }
-    i {
-      color: var(--orv-color-secondary-default-main);
-      font-size: 1.5rem;
     }
   `,
 })

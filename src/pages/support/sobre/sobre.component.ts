@@ -3,16 +3,18 @@ import { ENVIRONMENT } from '@core/settings/environment';
 import { IsApp } from '@core/settings/tokens';
 import { HtmlComponent } from '@ui/html/html.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 
 /** The branch in its own words. */
 @Component({
   selector: 'orv-sobre',
-  imports: [HtmlComponent, ScreenTitleComponent],
+  imports: [CabecaPaginaComponent, HtmlComponent, ScreenTitleComponent],
   template: `
     <header>
-      <orv-screen-title title="Sobre" leftIcon="icon-arrow_back" [isShowDesktop]="true" />
+      <orv-screen-title title="Sobre" leftIcon="icon-arrow_back" />
     </header>
     <main>
+      <orv-cabeca-pagina title="Sobre" />
       <orv-html [html]="sobre()" />
       @if (participaQuitandix() && diretorio) {
         <p>
