@@ -29,10 +29,11 @@ test('after a login a page shows what the customer pays', async ({ page }) => {
   await page.goto('/produto/2402');
   const preco = inView(page).locator('orv-compra-produto .linha').first();
   await expect(preco).toContainText('47,96');
-  await page.evaluate(() => history.pushState({}, '', '/login'));
-  await page.evaluate(() => dispatchEvent(new PopStateEvent('popstate', { state: {} })));
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Já tenho uma conta' }).click();
   await login(page);
   await expect(page).toHaveURL(/home/);
+  await page.goBack();
   await page.goBack();
   await expect(preco).toContainText('33,96');
 });

@@ -42,7 +42,6 @@ test.describe('the storefront', () => {
     await store.reset({ filial: { exibe_home_omni: false } });
     await page.goto(store.web);
     await expect(page).toHaveURL(/\/loja$/);
-    await expect(page.getByRole('button', { name: 'Início' })).toHaveAttribute('aria-current');
     await page
       .getByRole('button', { name: /^Adicionar (?!à lista)/ })
       .first()

@@ -31,7 +31,7 @@ for (const [layout, width] of [
     expect(await daAna.lines()).toEqual({});
 
     // In a wide window the press on an address is all that it takes.
-    await page.getByText('Rua Vergueiro').click();
+    await page.getByText('Rua Vergueiro').last().click();
     if (width === 390) await page.getByRole('button', { name: 'Confirmar' }).click();
     await expect(page).toHaveURL(/\/carrinho$/);
     await expect(page.locator('orv-card-produto-lista')).toContainText('Banana Prata');

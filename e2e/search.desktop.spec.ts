@@ -85,8 +85,9 @@ test('field, address and list name the same search, whatever the customer does m
   /** Steps back lead out of it, too. */
   const voltarABusca = async () => {
     if (page.url().includes('/busca')) return;
-    await page.getByRole('button', { name: 'Buscar' }).click();
-    await expect(field(page)).toBeVisible();
+    await field(page).fill(um(PALAVRAS));
+    await field(page).press('Enter');
+    await expect(page).toHaveURL(/\/busca/);
   };
   const passos: [string, () => Promise<unknown>][] = [
     ['type', () => field(page).pressSequentially(um(PALAVRAS), { delay: acaso(120) })],

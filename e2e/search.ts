@@ -4,8 +4,8 @@ import type { LocalStore } from './test.ts';
 /** The page on screen; those beneath it are still in the document. */
 export const inView = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)').last();
 export const tiles = (page: Page) => inView(page).locator('orv-card-produto');
-export const field = (page: Page) =>
-  inView(page).getByRole('textbox', { name: 'O que você precisa?' });
+/** In the page itself, or in the storefront's header. */
+export const field = (page: Page) => page.getByRole('textbox', { name: 'O que você precisa?' });
 export const press = (page: Page, name: string) =>
   inView(page).getByRole('button', { name, exact: true }).click();
 

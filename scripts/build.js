@@ -55,6 +55,7 @@ list(
   'src/pages/payment/pagamento/pagamento-container.module.ts',
   'src/pages/payment/forma-pagamento/forma-pagamento-container.module.ts',
 );
+list('codigo-do-cabecalho', 'src/app/layout/site-header.component.ts');
 
 const page = readFileSync(dist('index.html'), 'utf8');
 const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(

@@ -1,4 +1,5 @@
-import { Component, computed, inject, OnDestroy, signal, viewChild } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, computed, inject, OnDestroy, signal, Type, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Plataforma } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -6,6 +7,7 @@ import { PageChangeService } from '@core/navigation/page-change.service';
 import { Actions, ofType } from '@ngrx/effects';
 import { NetworkService } from '@services/phone/network.service';
 import { PhonePlugins } from '@services/phone/phone-plugins';
+import { LateCodeService } from '@services/program/late-code.service';
 import { logoutSuccess } from '@state/base/logout';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { LayoutStore } from '@state/context/layout/layout.store';
@@ -21,13 +23,14 @@ import { CodeScannerAreaComponent } from './code-scanner-area.component';
 /** In milliseconds; what comes sooner needs no sign. */
 const UNNOTICED = 200;
 
-/** The frame of every screen of the branch: tab bar, loading, offline and scanner. */
+/** The frame of every screen of the branch: header, tab bar, loading, offline and scanner. */
 @Component({
   selector: 'orv-layout-container',
   imports: [
     BottomNavigationComponent,
     CodeScannerAreaComponent,
     LoadingComponent,
+    NgComponentOutlet,
     PageOutletComponent,
     SemConexaoComponent,
   ],
@@ -44,15 +47,13 @@ export class LayoutContainerComponent implements OnDestroy {
   private readonly pages = viewChild(PageOutletComponent);
   private readonly listeners: Promise<{ remove(): Promise<void> }>[];
 
-  protected readonly showBottomNavigation = toSignal(this.layoutStore.isVisible$);
-  private readonly hasHeader = toSignal(this.layoutStore.headerDesktopIsVisible$);
-  /**
-   * A wide window hides title bars and their way back: the tab bar stands below every page there,
-   * but for those that bring a header of their own in place of the storefront's.
-   */
-  protected readonly isBarBelow = computed(
-    () =>
-      !this.showBottomNavigation() && this.layoutUtils.isDesktop() && this.hasHeader() !== false,
+  protected readonly isSite = this.layoutUtils.isDesktopWithoutScreenWidth();
+  /** Fetched by the storefront alone. */
+  protected readonly siteHeader = signal<Type<unknown> | null>(null);
+  private readonly wantsTabBar = toSignal(this.layoutStore.isVisible$);
+  /** In a wide window the storefront's header has the tabs. */
+  protected readonly hasTabBar = computed(
+    () => !!this.wantsTabBar() && !this.layoutUtils.isDesktop(),
   );
   protected readonly qtdItensCarrinho = toSignal(inject(CarrinhoFacade).qtdItensCarrinho$);
   /** A press is on its way, be it a check before the next page or the page itself. */
@@ -76,6 +77,7 @@ export class LayoutContainerComponent implements OnDestroy {
     inject(Actions)
       .pipe(ofType(logoutSuccess), takeUntilDestroyed())
       .subscribe(() => this.pages()?.dropPagesBeneath());
+    if (this.isSite) void this.bringSiteHeader(inject(LateCodeService));
     void this.readStatus();
     this.listeners = [
       this.networkService.addListener('networkStatusChange', ({ connected }) =>
@@ -88,6 +90,11 @@ export class LayoutContainerComponent implements OnDestroy {
 
   ngOnDestroy() {
     this.listeners.forEach(async (listener) => (await listener).remove());
+  }
+
+  private async bringSiteHeader(code: LateCodeService) {
+    const { SiteHeaderComponent } = await code.insist(() => import('./site-header.component'));
+    this.siteHeader.set(SiteHeaderComponent);
   }
 
   private async readStatus() {

@@ -29,7 +29,8 @@ export class LaterService {
 
   private want = () => undefined as void;
   private readonly isWanted = new Promise<void>((resolve) => (this.want = resolve));
-  private readonly hasArrived = lateState()(async () => {
+  /** Ends once the slices are there: what happens before, they never hear of. */
+  readonly hasArrived = lateState()(async () => {
     await this.isWanted;
     this.document.head.append(this.getFiles('codigo-geral') ?? '');
     const { LaterModule } = await this.code.insist(() => import('../later.module'));
@@ -61,7 +62,7 @@ export class LaterService {
     void Promise.all([isComplete, this.hasArrived]).then(() => this.fetchAhead());
   }
 
-  /** Ends once the slices are there: what happens before, they never hear of. */
+  /** Not later than now. */
   bring() {
     this.want();
     return this.hasArrived;

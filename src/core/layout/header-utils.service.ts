@@ -7,8 +7,11 @@ import { IsApp } from '../settings/tokens';
 @Service()
 export class HeaderUtilsService {
   readonly isApp = inject(IsApp);
-  /** Part of the addresses, so that a logo changed on the back end shows after the next start. */
-  readonly now = Date.now();
+  /**
+   * Part of the addresses, so that a logo changed on the back end shows after the next start. The
+   * start itself asks for it under the same address.
+   */
+  readonly now = Math.trunc(performance.timeOrigin);
   private readonly file = this.isApp ? 'logo-home-omni.png' : 'header-site-omni.png';
 
   getLogo(bucket$: Observable<string>, filial$: Observable<Pick<Filial, 'id'>>) {

@@ -1,10 +1,9 @@
 import { AsyncPipe } from '@angular/common';
-import { afterNextRender, Component, inject, input } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject, input, OnInit } from '@angular/core';
 import { getURLGoogleSafe } from '@core/format/text';
 import { HeaderUtilsService } from '@core/layout/header-utils.service';
 import { BucketsFacade } from '@state/context/buckets/buckets.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
-import { LayoutStore } from '@state/context/layout/layout.store';
 import {
   StepperDesktopComponent,
   StepperDesktopStep,
@@ -24,7 +23,7 @@ import { filter, map } from 'rxjs';
     />
   `,
 })
-export class CabecalhoCheckoutComponent {
+export class CabecalhoCheckoutComponent implements OnInit {
   private readonly headerUtils = inject(HeaderUtilsService);
   private readonly filial$ = inject(FilialFacade).filial$;
   private readonly bucket$ = inject(BucketsFacade).bucketS3$.pipe(
@@ -39,9 +38,13 @@ export class CabecalhoCheckoutComponent {
     map(({ site_url }) => site_url && getURLGoogleSafe(site_url)),
   );
 
-  constructor() {
-    const layoutStore = inject(LayoutStore);
-    // The end of the navigation would show the header again.
-    afterNextRender(() => layoutStore.setHeaderVisibility(false));
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** Not before: by now it stands in its page. */
+  ngOnInit() {
+    const page = this.element.closest('orv-page-outlet > *');
+    page?.classList.add('orv-own-bar');
+    this.destroyRef.onDestroy(() => page?.classList.remove('orv-own-bar'));
   }
 }

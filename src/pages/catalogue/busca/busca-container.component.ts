@@ -29,10 +29,20 @@ import { ButtonIconRoundedComponent } from '@ui/button/button-icon-rounded.compo
 import { MessageService } from '@ui/message/message.service';
 import { SearchEvent } from '@ui/search/search-event';
 import { SearchComponent } from '@ui/search/search.component';
-import { BehaviorSubject, distinctUntilChanged, map, Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  distinctUntilChanged,
+  EMPTY,
+  map,
+  merge,
+  Observable,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { ListagemComponent } from '../base/listagem.component';
 import { PaginaFiltravelDirective } from '../base/pagina-filtravel.directive';
 import { BuscaComponent } from './busca.component';
+import { CampoDoCabecalho } from './campo-do-cabecalho';
 import { LerCodigoComponent } from './ler-codigo.component';
 import { SemResultadoComponent } from './sem-resultado.component';
 
@@ -55,7 +65,10 @@ const doEndereco = (params: Params): Busca => ({
 const textoDasEscolhas = (filtros: readonly Filtro[]) =>
   textoDosFiltros(marcar(filtros, (opcao) => opcao.checked && !isTodos(opcao)));
 
-/** Finds products by a word or a code. The storefront keeps the search in the address, the app in the page. */
+/**
+ * Finds products by a word or a code. The storefront has its field in the header and keeps the search
+ * in the address, the app has both in the page.
+ */
 @Component({
   selector: 'orv-busca-container',
   imports: [
@@ -110,8 +123,11 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
     return termo ? `Busca por "${termo}"` : 'Busca';
   });
 
+  private readonly campoDoCabecalho = inject(CampoDoCabecalho);
   /** What stands in the field. */
-  protected readonly termoDigitado = signal(this.busca().termo);
+  protected readonly termoDigitado = this.isSite
+    ? this.campoDoCabecalho.termo
+    : signal(this.busca().termo);
   /** The term asked for last: it reaches the address a little later. */
   private termoPedido = '';
 
@@ -181,6 +197,19 @@ export class BuscaContainerComponent extends PaginaFiltravelDirective {
       consulta$: this.busca$.pipe(map((busca) => JSON.stringify(busca))),
       listar: () => this.store.buscaProdutos(this.busca()),
     });
+    if (this.isSite) this.usarCampoDoCabecalho();
+  }
+
+  private usarCampoDoCabecalho() {
+    const { search, clear, focus } = this.campoDoCabecalho;
+    this.pageView.isInView$
+      .pipe(
+        tap((isInView) => this.termoDigitado.set(isInView ? this.busca().termo : '')),
+        switchMap((isInView) => (isInView ? merge(search, clear) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((event) => (event ? this.search(event) : this.limpar()));
+    if (!this.busca().termo) focus.next();
   }
 
   /** Too few letters are no term, unless the customer says so. */

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -26,6 +26,7 @@ import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.fac
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { combineLatest, filter, map, merge, skip, skipWhile, switchMap, take } from 'rxjs';
 import { logoDaLoja } from '../logo-da-loja';
+import { lugarDaCompra } from '../lugar-da-compra';
 import { HomeEcommerceComponent } from './home-ecommerce.component';
 
 /** The start page of the app, where the branch has put none together. */
@@ -93,22 +94,7 @@ export class HomeEcommerceContainerComponent {
   ]).pipe(map((status) => status.every((status) => status === LoadStatus.ERROR)));
 
   protected readonly isLogged = toSignal(this.clienteFacade.isLogged$, { initialValue: false });
-  protected readonly isLojaAutonoma = toSignal(this.cdFacade.isLojaAutonoma$);
-  private readonly isEntrega = toSignal(this.tipoEntregaFacade.isEntrega$);
-  private readonly enderecoRetirada = toSignal(this.cdFacade.enderecoRetiradaCdSelecionado$);
-  private readonly enderecoEntrega = toSignal(this.enderecoFacade.enderecoEntrega$);
-  private readonly enderecoDoCep = toSignal(this.cepFacade.enderecoDoCepFormatado$);
-
-  /** Nothing can be delivered to a visitor of whom no address is known. */
-  protected readonly isRetirada = computed(
-    () => !this.isEntrega() || (!this.isLogged() && !this.enderecoDoCep()),
-  );
-  protected readonly endereco = computed(() => {
-    if (this.isRetirada() || this.isLojaAutonoma()) {
-      return this.enderecoRetirada()?.endereco_formatado;
-    }
-    return this.isLogged() ? this.enderecoEntrega()?.endereco_formatado : this.enderecoDoCep();
-  });
+  protected readonly lugar = lugarDaCompra();
 
   constructor() {
     this.pageView.onEnter(() => this.carregar());

@@ -11,13 +11,17 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       <orv-base-skeleton width="206px" height="24px" />
     } @else {
       <button type="button" (click)="enderecoClick.emit()">
-        <span class="caption">
+        <span class="caption" [class.orv-visually-hidden]="isSymbol()">
           {{ isRetirada() ? 'Retirar na Loja:' : 'Entregar no endereço:' }}
         </span>
         <span class="row">
           <i [class]="icon()"></i>
-          <strong class="orv-text-ellipsis">{{ endereco() }}</strong>
-          <i class="icon-expand_more"></i>
+          <strong [class]="isSymbol() ? 'orv-visually-hidden' : 'orv-text-ellipsis'">{{
+            endereco()
+          }}</strong>
+          @if (!isSymbol()) {
+            <i class="icon-expand_more"></i>
+          }
         </span>
       </button>
     }
@@ -62,6 +66,8 @@ export class LocationComponent {
   /** Of the symbols: a role of the theme. */
   readonly color = input('error');
   readonly isLoading = input(false);
+  /** The words are there only for those who don't see the symbol. */
+  readonly isSymbol = input(false);
 
   readonly enderecoClick = output();
 

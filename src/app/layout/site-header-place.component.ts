@@ -1,0 +1,56 @@
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { LocationComponent } from '@pages/home/home-ecommerce/location.component';
+import { lugarDaCompra } from '@pages/home/lugar-da-compra';
+import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
+import { EntregaRetiradaUtilsService } from '@state/context/centro-distribuicao/entrega-retirada-utils.service';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { filter } from 'rxjs';
+
+/** Where the goods go, and the way to choose another place. */
+@Component({
+  selector: 'orv-site-header-place',
+  imports: [LocationComponent],
+  template: `
+    @if (endereco(); as endereco) {
+      <orv-location
+        color="first-default"
+        [retiradaLoja]="lugar.isRetirada()"
+        [isLojaAutonoma]="!!lugar.isLojaAutonoma()"
+        [endereco]="endereco"
+        [isSymbol]="!layoutUtils.isDesktop()"
+        (enderecoClick)="escolher()"
+      />
+    }
+  `,
+  styles: 'orv-location { min-height: 0; padding: 0; }',
+})
+export class SiteHeaderPlaceComponent {
+  private readonly router = inject(Router);
+  private readonly entregaRetirada = inject(EntregaRetiradaUtilsService);
+  protected readonly layoutUtils = inject(LayoutUtilsService);
+  protected readonly lugar = lugarDaCompra();
+  private readonly cd = toSignal(inject(CdFacade).cd$);
+
+  /** A store is known by its name. */
+  protected readonly endereco = computed(() =>
+    this.lugar.isRetirada() || this.lugar.isLojaAutonoma()
+      ? this.cd()?.nome_site
+      : this.lugar.endereco(),
+  );
+
+  constructor() {
+    const enderecoFacade = inject(EnderecoFacade);
+    inject(ClienteFacade)
+      .isLogged$.pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => enderecoFacade.getEnderecosEntrega());
+  }
+
+  protected escolher() {
+    if (this.layoutUtils.isDesktop()) this.entregaRetirada.openModalEntregaRetirada();
+    else void this.router.navigateByUrl('/entrega-retirada');
+  }
+}
