@@ -32,22 +32,24 @@ import { TrocaDevolucaoComponent } from './troca-devolucao.component';
     @if (falhou()) {
       <orv-falha texto="Não foi possível carregar a compra." (repetirClick)="getCompra()" />
     } @else {
-      <orv-troca-devolucao
-        [isDesktop]="layoutUtils.isDesktop()"
-        [textoTroca]="textoTroca()"
-        [textoDevolucao]="textoDevolucao()"
-        [compra]="compra()"
-        [motivosReposicao]="motivosReposicao()"
-        [tiposEntrega]="tiposEntrega()"
-        [enviando]="enviando()"
-        [isFinished]="isFinished()"
-        (goCancel)="onCancel()"
-        (optionChange)="optionChange($event)"
-        (itensParaTrocaDevolucao)="selecao = $event"
-        (salvarPedido)="salvarPedido($event)"
-        (verSolicitacoes)="facade.verSolicitacoes()"
-        (repetir)="repetir()"
-      />
+      @for (pedido of [pedido()]; track pedido) {
+        <orv-troca-devolucao
+          [isDesktop]="layoutUtils.isDesktop()"
+          [textoTroca]="textoTroca()"
+          [textoDevolucao]="textoDevolucao()"
+          [compra]="compra()"
+          [motivosReposicao]="motivosReposicao()"
+          [tiposEntrega]="tiposEntrega()"
+          [enviando]="enviando()"
+          [isFinished]="isFinished()"
+          (goCancel)="onCancel()"
+          (optionChange)="optionChange($event)"
+          (itensParaTrocaDevolucao)="selecao = $event"
+          (salvarPedido)="salvarPedido($event)"
+          (verSolicitacoes)="facade.verSolicitacoes()"
+          (repetir)="repetir()"
+        />
+      }
     }
   `,
   styles: `
@@ -101,6 +103,8 @@ export class TrocaDevolucaoContainerComponent {
     return this.tiposStatus() === LoadStatus.SUCCESS ? this.tiposPadrao() : undefined;
   });
 
+  /** Counts them: each begins with nothing chosen. */
+  protected readonly pedido = signal(1);
   private readonly passos = viewChild(TrocaDevolucaoComponent);
 
   protected selecao: Selecao = new Map();
@@ -117,7 +121,10 @@ export class TrocaDevolucaoContainerComponent {
         filter((isInView) => isInView && (!this.compra() || !!this.finished())),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.getCompra());
+      .subscribe(() => {
+        if (this.isFinished()) this.pedido.update((pedido) => pedido + 1);
+        this.getCompra();
+      });
   }
 
   protected getCompra() {

@@ -7,6 +7,7 @@ import {
   input,
   linkedSignal,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
@@ -62,19 +63,15 @@ export class TrocaDevolucaoComponent {
   readonly repetir = output();
 
   protected readonly PASSOS_DESKTOP = PASSOS_DESKTOP;
-  /** What was chosen for a request that has been sent is no choice for the next one. */
-  protected readonly tipo = linkedSignal<boolean, CompraTipo | undefined>({
-    source: () => this.isFinished(),
-    computation: (isFinished, previous) => (isFinished ? previous?.value : undefined),
-  });
+  protected readonly tipo = signal<CompraTipo | undefined>(undefined);
   protected readonly isDevolucao = computed(() => this.tipo() === CompraTipo.DEVOLUCAO);
-  private readonly passo = linkedSignal({ source: () => this.isFinished(), computation: () => 1 });
+  private readonly passo = signal(1);
   protected readonly step = computed(() => (this.isFinished() ? FINAL : this.passo()));
   protected readonly steps = computed(() => getStepper(this.isDevolucao(), this.isDesktop()));
 
   /** Reasons belong to a type: with others the choice begins anew. */
   protected readonly itensSelecionados = linkedSignal<unknown, Selecao>({
-    source: () => [this.compra(), this.motivosReposicao()],
+    source: this.motivosReposicao,
     computation: () => new Map(),
   });
   readonly itensParaTrocaDevolucao = outputFromObservable(toObservable(this.itensSelecionados));
