@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
-import { steppedBack } from '@core/navigation/stepped-back';
 import { IsApp } from '@core/settings/tokens';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
@@ -71,25 +70,24 @@ export class ExtratoCashbackContainerComponent {
     () => this.saldoError() !== null || (!!this.extratoError() && !this.periodos()),
   );
 
-  /** The end of the statement, as the page was entered. */
-  private dataFinal?: Date;
+  /** The end of the statement, as it was read last, and how many periods were read at once then. */
+  private dataFinal = new Date();
+  private deUmaVez = 0;
 
   constructor() {
-    inject(PageView).onEnter(() => {
-      // Whoever steps back finds as many movements as before.
-      if (this.dataFinal && steppedBack(this.router)) this.facade.getSaldoCashback();
-      else this.buscar();
-    });
+    inject(PageView).onEnter(() => this.buscar());
   }
 
+  /** As many movements as before. */
   protected buscar() {
+    this.deUmaVez = Math.max(1, this.lidos());
     this.dataFinal = new Date();
     this.facade.getSaldoCashback();
-    this.facade.getExtratoCashback(...this.getPeriodo(0));
+    this.facade.getExtratoCashback(...this.getPeriodo(0, this.deUmaVez));
   }
 
   protected carregarMais() {
-    this.facade.carregarMaisExtratoCashback(...this.getPeriodo(this.periodos()));
+    this.facade.carregarMaisExtratoCashback(...this.getPeriodo(this.lidos()));
   }
 
   protected alterarSenha() {
@@ -101,9 +99,13 @@ export class ExtratoCashbackContainerComponent {
     void this.router.navigateByUrl('/fale-conosco');
   }
 
+  private lidos() {
+    return this.deUmaVez && this.deUmaVez - 1 + this.periodos();
+  }
+
   /** Counted from the latest. */
-  private getPeriodo(periodo: number): [string, string] {
-    const fim = subDays(this.dataFinal ?? new Date(), periodo * PERIODO);
-    return [subDays(fim, PERIODO).toISOString(), fim.toISOString()];
+  private getPeriodo(periodo: number, quantos = 1): [string, string] {
+    const fim = subDays(this.dataFinal, periodo * PERIODO);
+    return [subDays(fim, quantos * PERIODO).toISOString(), fim.toISOString()];
   }
 }

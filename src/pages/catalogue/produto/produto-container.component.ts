@@ -119,7 +119,7 @@ export class ProdutoContainerComponent {
       .pipe(takeUntilDestroyed())
       .subscribe(({ produto }) => analytics.visualizarItem(produto));
     this.descreverPagina();
-    this.getProductData();
+    inject(PageView).onEnter(() => this.getProductData());
   }
 
   protected getProductData() {

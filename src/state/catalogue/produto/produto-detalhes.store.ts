@@ -65,6 +65,7 @@ export class ProdutoDetalhesStore extends ListagemStore<PaginaProduto> {
         this.guardar({ detalhes: this.comSlides(data, bucket) });
         this.updateStatus(LoadStatus.SUCCESS);
       },
+      !!this.get().data.detalhes,
     ),
   );
 

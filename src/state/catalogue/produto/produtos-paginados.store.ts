@@ -1,6 +1,6 @@
 import { PAGINA_UNICA, type Paginator } from '@core/records/comum';
 import type { Produto } from '@core/records/produto';
-import { PAUSE } from '@state/base/fail-and-pause';
+import { PAGING_PAUSE } from '@state/base/fail-and-pause';
 import { keepIdentity } from '@state/base/keep-identity';
 import { LoadStatus, pending } from '@state/base/load-status';
 import type { Centro } from '@state/context/centro-distribuicao/centro-selecionado';
@@ -113,7 +113,7 @@ export abstract class ProdutosPaginadosStore
     const { page, total_pages } = data.paginator;
     if (status === LoadStatus.LOADING) return;
     if (status === LoadStatus.ERROR) {
-      if (Date.now() - this.falhouEm > PAUSE) this.repetir();
+      if (Date.now() - this.falhouEm > PAGING_PAUSE) this.repetir();
     } else if (page < total_pages) {
       this.setPagina(page + 1);
       this.updateStatus(LoadStatus.LOADING);

@@ -27,6 +27,7 @@ import {
   EMPTY,
   exhaustMap,
   filter,
+  forkJoin,
   map,
   mergeMap,
   MonoTypeOperatorFunction,
@@ -70,7 +71,7 @@ export class CompraEffects {
         this.filialId$,
         (filialId) =>
           concat(
-            this.getPagina(filialId, 1),
+            this.getPaginas(filialId),
             this.actions$.pipe(
               ofType(CompraActions.nextPage),
               exhaustMap(() => this.getSeguinte(filialId)),
@@ -245,6 +246,18 @@ export class CompraEffects {
       }),
     ),
   );
+
+  /** As many as are held, so that a list that is read again keeps its place. */
+  private getPaginas(filialId: number): Observable<Action> {
+    const quantas = this.paginator()?.page ?? 1;
+    const paginas = Array.from({ length: quantas }, (_, i) => this.getPagina(filialId, i + 1));
+    return forkJoin(paginas).pipe(
+      mergeMap((respostas) => {
+        const falha = respostas.find(({ type }) => type === CompraActions.getComprasFailure.type);
+        return falha ? [falha] : respostas;
+      }),
+    );
+  }
 
   /** A page that has failed is asked for again. */
   private getSeguinte(filialId: number): Observable<Action> {

@@ -53,8 +53,8 @@ function abrir() {
   const facade = TestBed.inject(CompraFacade);
   const ids = async (compras$: Observable<Compra[]>) =>
     (await firstValueFrom(compras$)).map(({ id }) => id);
-  const pagina = (page: number, compras: object[]) =>
-    loja.responder(compras, { paginator: { page, total_pages: 3 } });
+  const pagina = (page: number, compras: object[], pedido = loja.pedidos().length - 1) =>
+    loja.responder(compras, { paginator: { page, total_pages: 3 } }, loja.pedido(pedido));
   return { ...loja, facade, filialId$, getCompraEmProcesso, openSuccessMessage, ids, pagina };
 }
 
@@ -104,10 +104,10 @@ describe('orders', () => {
     vi.advanceTimersByTime(1000);
     facade.nextPage();
     pagina(2, [compra(4)]);
+    // Both are read again, in their place.
     facade.getCompras();
-    pagina(1, [compra(5)]);
-    facade.nextPage();
-    pagina(2, [compra(4)]);
+    pagina(1, [compra(5)], 3);
+    pagina(2, [compra(4)], 4);
     facade.nextPage();
     pagina(3, [compra(3)]);
     facade.nextPage();
