@@ -37,6 +37,7 @@ test('a customer’s menu tells of purchases, balance and notifications as they 
   await page.goto('/menu');
   await page.getByRole('button', { name: 'Já tenho uma conta' }).click();
   await login(page);
+  await expect(page.getByRole('button', { name: /^Cashback/ })).toBeVisible();
   await page.getByRole('button', { name: 'Menu' }).click();
   await expect(page.getByRole('heading', { name: 'Olá, Ana' })).toBeVisible();
   await expect(

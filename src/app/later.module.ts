@@ -2,7 +2,10 @@ import { DOCUMENT, inject, NgModule, provideEnvironmentInitializer } from '@angu
 import { Routes } from '@angular/router';
 import { CarrinhoItensStoreModule } from '@state/cart/carrinho-itens/carrinho-itens-store.module';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
+import { clienteId } from '@state/context/cliente/quem-compra';
 import { FilialFacade } from '@state/context/filial/filial.facade';
+import { IframeStoreModule } from '@state/context/iframe/iframe-store.module';
+import { IframeFacade } from '@state/context/iframe/iframe.facade';
 import { NotificacaoStoreModule } from '@state/context/notificacao/notificacao-store.module';
 import { TelevendasStoreModule } from '@state/context/televendas/televendas-store.module';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
@@ -10,9 +13,10 @@ import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.fac
 import { ListaItensStoreModule } from '@state/lists/lista-itens/lista-itens-store.module';
 import { ListaStoreModule } from '@state/lists/lista/lista-store.module';
 import { AnalyticsModule } from '@state/purchase/analytics/analytics.module';
+import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { CompraEmProcessoStoreModule } from '@state/purchase/compra-em-processo/compra-em-processo-store.module';
 import { RetomarPedidoService } from '@state/purchase/compra-em-processo/retomar-pedido.service';
-import { filter, firstValueFrom } from 'rxjs';
+import { asapScheduler, auditTime, combineLatest, filter, firstValueFrom } from 'rxjs';
 import { ACCOUNT_ROUTES } from './routes/account.routes';
 import { STORE_ROUTES } from './routes/store.routes';
 import icons from '../styles/icons-later.css' with { loader: 'text' };
@@ -29,6 +33,7 @@ export const LATER_ROUTES: Routes = [...STORE_ROUTES, ...ACCOUNT_ROUTES];
     AnalyticsModule,
     CarrinhoItensStoreModule,
     CompraEmProcessoStoreModule,
+    IframeStoreModule,
     ListaItensStoreModule,
     ListaStoreModule,
     NotificacaoStoreModule,
@@ -53,4 +58,18 @@ function begin() {
     compraEmProcessoFacade.init();
     void retomarPedido.retomar(await firstValueFrom(filialId$));
   });
+  lerMenu();
+}
+
+/** What comes by the services has its row before the menu opens. */
+function lerMenu() {
+  inject(IframeFacade).getIframes();
+  const cashbackFacade = inject(CashbackFacade);
+  combineLatest([clienteId(), cashbackFacade.pendente$])
+    .pipe(
+      // The page on screen may ask by itself.
+      auditTime(0, asapScheduler),
+      filter(([cliente, isPendente]) => cliente !== null && isPendente),
+    )
+    .subscribe(() => cashbackFacade.getSaldoCashback());
 }

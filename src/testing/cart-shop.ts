@@ -50,6 +50,7 @@ export function openCart({ permitirCarrinhoAnonimo = true } = {}) {
   const analytics = { addToCarrinho: vi.fn(), removerDoCarrinho: vi.fn() };
   const messages = {
     openSuccessMessage: vi.fn(),
+    openPageMessage: vi.fn(),
     openErrorMessage: vi.fn(),
     openInfoMessage: vi.fn(),
   };

@@ -295,6 +295,15 @@ describe('MessageService', () => {
     expect(pressed).toHaveBeenCalledOnce();
   });
 
+  it('ends with its page, where it is said of that page alone', async () => {
+    void message.openPageMessage('A');
+    message.openSuccessMessage('B');
+    await pass(0);
+    await TestBed.inject(Router).navigateByUrl('/?page=2');
+    await pass(500);
+    expect(texts()).toEqual(['B']);
+  });
+
   it('leaves a second after its time, within half a second', async () => {
     message.openSuccessMessage('A', 1.5);
     await pass(2400);

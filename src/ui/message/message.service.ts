@@ -1,5 +1,7 @@
 import { ComponentRef, inject, Service } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { ComponentInjector } from '@core/overlays/component-injector';
+import { filter, firstValueFrom } from 'rxjs';
 import { MessageType } from './message-base.directive';
 import { MessageComponent } from './message.component';
 
@@ -26,6 +28,7 @@ const INFO: MessageData = { type: 'info', icon: 'icon-info_filled' };
 @Service()
 export class MessageService {
   private readonly componentInjector = inject(ComponentInjector);
+  private readonly router = inject(Router);
 
   /** What is on screen is not repeated. */
   private readonly shown = new Map<ComponentRef<MessageComponent>, string>();
@@ -36,6 +39,14 @@ export class MessageService {
 
   openSuccessMessage(message: string, seconds = 6, title?: string) {
     void this.openMessage({ ...SUCCESS, title }, message, seconds);
+  }
+
+  /** A success that is told no longer than its page is open: the next one has buttons in that place. */
+  async openPageMessage(message: string, seconds = 6) {
+    const ref = await this.openMessage(SUCCESS, message, seconds);
+    const leave$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
+    await firstValueFrom(leave$, { defaultValue: null });
+    this.clearMessage(ref);
   }
 
   openInfoMessage(message: string, seconds = 6, title?: string) {

@@ -1,5 +1,5 @@
 import { DEFAULT_THEME } from '@ui/theme/default-theme';
-import { availableItem, linhasDoMenu, Situacao } from './linhas-do-menu';
+import { availableItem, linhasDoMenu, SituacaoDoMenu } from './linhas-do-menu';
 
 const CONTA = ['Meu Perfil', 'Minhas Compras', 'Minhas Listas', 'Favoritos'];
 const CATALOGO = ['Departamentos', 'Encarte', 'Ofertas', 'Coleções', 'Receitas'];
@@ -7,7 +7,7 @@ const APOIO = ['Fale Conosco', 'Institucional', 'Termos de Uso'];
 const DO_CLIENTE = [...CONTA, ...CATALOGO, 'Convide Amigos', ...APOIO, 'Sair'];
 
 const { buttons } = DEFAULT_THEME.component.bottomNavigation;
-const visitante: Situacao = {
+const visitante: SituacaoDoMenu = {
   abas: buttons,
   isWeb: false,
   logged: false,
@@ -19,7 +19,7 @@ const cliente = { ...visitante, logged: true, showCashback: true };
 
 const sem = (linhas: string[], ...fora: string[]) => linhas.filter((l) => !fora.includes(l));
 
-it.each<[string, Partial<Situacao>, string[]]>([
+it.each<[string, Partial<SituacaoDoMenu>, string[]]>([
   ['a visitor', {}, [...CATALOGO, ...APOIO]],
   ['a visitor of the storefront', { isWeb: true }, ['Início', ...CATALOGO, ...APOIO]],
   ['a customer', cliente, ['Cashback', ...DO_CLIENTE]],

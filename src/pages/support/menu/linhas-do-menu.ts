@@ -10,7 +10,7 @@ export interface LinhaMenu extends Omit<MenuItem, 'icon'> {
 }
 
 /** All that decides which rows are listed. */
-export interface Situacao {
+export interface SituacaoDoMenu {
   /** Keys of what the theme places on the tab bar. */
   abas: Partial<Record<string, boolean>>;
   /** The web storefront, in a window of any width. */
@@ -57,7 +57,7 @@ const linhaDoParceiro = (iframe: InjecaoIframe): LinhaMenu => ({
   iframe,
 });
 
-export function availableItem(item: LinhaMenu, situacao: Situacao): boolean {
+export function availableItem(item: LinhaMenu, situacao: SituacaoDoMenu): boolean {
   const { key } = item;
   const { logged, isTelevendas } = situacao;
   const excluidos = isTelevendas ? [logged ? 'selecionar_cliente' : 'home'] : DO_OPERADOR;

@@ -16,7 +16,7 @@ import { CompraFacade } from '@state/orders/compra/compra.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { ModalService } from '@ui/modal/modal.service';
 import { ThemeService } from '@ui/theme/theme.service';
-import { combineLatest, filter, map } from 'rxjs';
+import { combineLatest, filter, map, Observable, switchMap, take } from 'rxjs';
 import { availableItem, LinhaMenu, linhasDoMenu } from './linhas-do-menu';
 import { MainMenuComponent } from './main-menu.component';
 import { SelecionarClienteTelevendasComponent } from './selecionar-cliente-televendas.component';
@@ -75,7 +75,7 @@ export class MainMenuContainerComponent {
   protected readonly cashbackValue = toSignal(this.cashbackFacade.saldoCashback$);
   protected readonly cashbackError = toSignal(this.cashbackFacade.saldoCashbackError$);
   protected readonly lastUpdate = toSignal(this.cashbackFacade.ultimaAtualizacaoSaldo$);
-  private readonly exibeCashback = toSignal(this.cashbackFacade.exibeCashback$);
+  private readonly exibeCashback = toSignal(this.aoAbrir(this.cashbackFacade.exibeCashback$));
   private readonly filial = toSignal(inject(FilialFacade).filial$);
   private readonly semEcommerce = computed(() => this.filial()?.filial_sem_ecommerce ?? false);
   private readonly comprasEmAberto = toSignal(this.compraFacade.comprasEmAberto$);
@@ -83,7 +83,7 @@ export class MainMenuContainerComponent {
     this.logged() && !this.semEcommerce() ? (this.comprasEmAberto() ?? []) : [],
   );
 
-  private readonly iframes = toSignal(this.iframeFacade.iframes$);
+  private readonly iframes = toSignal(this.aoAbrir(this.iframeFacade.iframes$));
   private readonly linhas = computed(() => linhasDoMenu(this.iframes() ?? []));
   protected readonly menuItens = computed(() => {
     const situacao = {
@@ -133,6 +133,11 @@ export class MainMenuContainerComponent {
   /** Whoever signs up lives where the branch sells. */
   protected validarCep() {
     return this.validarCepService.validarCep('cadastrar');
+  }
+
+  /** As it is when the menu opens: a row that came later would push the others from under the finger. */
+  private aoAbrir<T>(valor$: Observable<T>) {
+    return this.inView$.pipe(switchMap(() => valor$.pipe(take(1))));
   }
 
   private async abrirModalSelecionarClienteTelevenda() {

@@ -33,7 +33,7 @@ import { addDays, isSameDay } from 'date-fns';
       padding: var(--space-3);
       border: 1px solid var(--orv-color-fourth-default-main);
       border-radius: var(--corner-md);
-      background: var(--orv-color-secondary-default-contrast);
+      background: var(--orv-color-app-background-main);
       font-size: var(--text-sm);
       text-align: start;
     }

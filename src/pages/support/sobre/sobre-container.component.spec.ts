@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
 import { ENVIRONMENT } from '@core/settings/environment';
 import { browserPlugins } from '@services/phone/browser-plugins';
 import { PhonePlugins } from '@services/phone/phone-plugins';
@@ -19,6 +20,7 @@ it.each([
   const getInfo = () => (info ? Promise.resolve(info) : Promise.reject(new Error('no bridge')));
   TestBed.configureTestingModule({
     providers: [
+      provideRouter([]),
       { provide: ENVIRONMENT, useValue: environment },
       { provide: PhonePlugins, useValue: { ...browserPlugins(), app: { getInfo } } },
       {

@@ -56,9 +56,9 @@ export class CarrinhoItensRespostasEffects {
         ofType(setItemCarrinhoSuccess, setListaItensCarrinhoSuccess),
         tap((sucesso) => {
           if (sucesso.type === setListaItensCarrinhoSuccess.type) {
-            this.messageService.openSuccessMessage('Itens adicionados ao carrinho!', 1.5);
+            void this.messageService.openPageMessage('Itens adicionados ao carrinho!', 1.5);
           } else if (sucesso.exibirMensagemAdicionado) {
-            this.messageService.openSuccessMessage('Item adicionado ao carrinho!', 1.5);
+            void this.messageService.openPageMessage('Item adicionado ao carrinho!', 1.5);
           }
         }),
       ),

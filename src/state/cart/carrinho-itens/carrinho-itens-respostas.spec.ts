@@ -5,16 +5,16 @@ import { CarrinhoItensFacade } from './carrinho-itens.facade';
 describe('what follows from a change of the cart', () => {
   it('is told to the customer and to analytics', async () => {
     const shop = openCart();
-    const { openSuccessMessage } = shop.messages;
+    const { openPageMessage } = shop.messages;
     const { addToCarrinho, removerDoCarrinho } = shop.analytics;
     shop.pressionar(7, 3);
     await shop.passar();
-    expect(openSuccessMessage.mock.calls).toEqual([['Item adicionado ao carrinho!', 1.5]]);
+    expect(openPageMessage.mock.calls).toEqual([['Item adicionado ao carrinho!', 1.5]]);
     expect([addToCarrinho.mock.calls.length, removerDoCarrinho.mock.calls.length]).toEqual([1, 0]);
 
     shop.pressionar(7, -1);
     await shop.passar();
-    expect(openSuccessMessage).toHaveBeenCalledOnce();
+    expect(openPageMessage).toHaveBeenCalledOnce();
     expect(addToCarrinho).toHaveBeenCalledTimes(2);
     expect(removerDoCarrinho.mock.lastCall).toMatchObject([[{ quantidade: 2 }]]);
 
@@ -56,7 +56,7 @@ describe('what follows from a change of the cart', () => {
     await shop.passar();
     expect(shop.tela()).toEqual({ 7: 1, 8: 2 });
     expect(shop.server.log).toEqual(['setListaItensCarrinho']);
-    expect(shop.messages.openSuccessMessage.mock.calls).toEqual([
+    expect(shop.messages.openPageMessage.mock.calls).toEqual([
       ['Itens adicionados ao carrinho!', 1.5],
     ]);
   });

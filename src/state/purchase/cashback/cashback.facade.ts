@@ -20,6 +20,8 @@ export class CashbackFacade {
   readonly exibeCashback$ = this.read(({ exibeCashback }) => exibeCashback);
   readonly ultimaAtualizacaoSaldo$ = this.read(({ ultimaAtualizacao }) => ultimaAtualizacao);
   readonly saldoCashbackError$ = this.read(({ saldoError }) => saldoError);
+  /** Nobody has asked yet. */
+  readonly pendente$ = this.read(({ status }) => status === LoadStatus.PENDING);
   /** It is not known yet whether there is any. */
   readonly esperaSaldo$ = this.read(
     ({ ultimaAtualizacao, saldoError }) => !ultimaAtualizacao && !saldoError,
