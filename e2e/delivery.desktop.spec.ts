@@ -36,6 +36,50 @@ test('one page holds all about the delivery, and a refused purchase keeps it', a
   await expect(page).toHaveURL(/\/pagamento$/);
 });
 
+test('only what holds has types, a fee and slots; a new address is picked at once', async ({
+  page,
+  store,
+}) => {
+  await (await StoredCart.ofCustomer(store, ANA, 7)).add(PICANHA);
+  await page.addInitScript(() => (localStorage['centros-confirmados'] ??= '{"5":7}'));
+  await loggedIn(page, store);
+  await page.goto(`${store.web}/entrega-retirada`);
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  const proposta = page.getByText('é a loja Jardim das Acácias');
+  await expect(proposta).toBeVisible();
+  await press('Cancelar');
+  await expect(proposta).toBeHidden();
+  await press('Ir para pagamento');
+  await expect(proposta).toBeVisible();
+  await press('Sim');
+
+  const tipo = page.getByRole('button', { name: /^Entrega Agendada/ });
+  const horario = page.getByRole('combobox', { name: 'Dias e horários disponíveis' });
+  await tipo.click();
+  await horario.click();
+  await page
+    .getByRole('option', { name: /^Amanhã/ })
+    .first()
+    .click();
+  await press('Ver mais endereços salvos');
+  await press(/^Trabalho/);
+  await expect(page.getByText('Centro Express')).toBeVisible();
+  await expect(tipo).toBeHidden();
+  await expect(page.getByText('R$ 9,90')).toBeHidden();
+  await press(/^Casa/);
+  await expect(horario).toHaveValue(/^Amanhã/);
+
+  await press('Novo endereço');
+  await page.getByLabel('CEP*').fill('04101300');
+  await expect(page.getByLabel('RUA*')).toHaveValue('Rua Vergueiro');
+  await page.getByLabel('NÚMERO*').fill('12');
+  await page.getByLabel('APELIDO PARA O ENDEREÇO*').fill('Vizinha');
+  await press('Salvar');
+  await expect(page.getByText('Você fez a troca do endereço')).toBeVisible();
+  await press('Sim');
+  await expect(page.getByRole('button', { name: /^Vizinha/, pressed: true })).toBeVisible();
+});
+
 test('a visitor says where to and from which store before anything else', async ({
   page,
   store,

@@ -64,6 +64,7 @@ export class EntregaRetiradaContainerComponent {
     this.pageView.onEnter(() => {
       retirada.buscar();
       entrega.envelhecer();
+      void this.escolha.receberEndereco();
     });
     inject(BackButtonService).addRouteHandler(
       '/entrega-retirada',

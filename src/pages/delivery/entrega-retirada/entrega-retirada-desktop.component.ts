@@ -67,7 +67,7 @@ export class EntregaRetiradaDesktopComponent {
   });
   protected readonly taxaEntrega = computed(() => {
     const tipo = this.escolhaTipo.selecionado();
-    return tipo ? freteCobrado(tipo) : undefined;
+    return tipo && !this.escolha.isPendente() ? freteCobrado(tipo) : undefined;
   });
   protected readonly isOcupado = computed(
     () =>
@@ -100,9 +100,9 @@ export class EntregaRetiradaDesktopComponent {
       .subscribe(() => void this.avisarSemEntrega());
   }
 
-  /** What has only been picked comes first. */
+  /** What has only been picked comes first, and a centre that delivers. */
   protected irParaPagamento() {
-    if (this.escolha.isPendente()) void this.escolha.confirmar();
+    if (this.escolha.isPendente() || this.escolha.faltaCd()) void this.escolha.confirmar();
     else void this.criarCompra.criar();
   }
 
@@ -133,8 +133,8 @@ export class EntregaRetiradaDesktopComponent {
 
   private async avisarSemEntrega() {
     if (!this.isEntrega() || !(await this.escolha.conferirEndereco())) return;
-    if (this.dialog.isOpened() || !this.pageView.isInView()) return;
-    const resposta = await this.dialog.perguntar(SEM_TIPO_DE_ENTREGA);
+    if (this.escolha.faltaCd() || this.dialog.isOpened() || !this.pageView.isInView()) return;
+    const resposta = await this.escolha.perguntarSemEntrega(SEM_TIPO_DE_ENTREGA);
     if (resposta === 'nao') this.escolha.escolherForma(FormaEntrega.TIPO_RETIRADA);
     if (resposta === 'sim') this.enderecoFacade.selectEnderecoEntrega(null);
   }

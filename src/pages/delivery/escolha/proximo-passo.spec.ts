@@ -1,12 +1,12 @@
 import { FormaEntrega } from '@core/enums';
 import type { Endereco } from '@core/records/cliente';
 import type { CentroDistribuicao } from '@core/records/filial';
-import { Escolha, Passo, proximoPasso, Situacao } from './proximo-passo';
+import { Escolha, Passo, proximoPasso, SituacaoDaEntrega } from './proximo-passo';
 
 const { TIPO_ENTREGA, TIPO_RETIRADA, TIPO_AUTONOMA } = FormaEntrega;
 const endereco = (id: number, cep = '04101300') => ({ id, cep }) as Endereco;
 const cd = (id: number, loja_autonoma = false) => ({ id, loja_autonoma }) as CentroDistribuicao;
-const EM_CASA: Situacao = {
+const EM_CASA: SituacaoDaEntrega = {
   forma: TIPO_ENTREGA,
   endereco: endereco(1),
   cd: cd(12),
@@ -16,7 +16,7 @@ const EM_CASA: Situacao = {
 };
 const autonoma = { cd: cd(8, true), forma: TIPO_AUTONOMA };
 
-it.each<[string, Escolha, Partial<Situacao>, Passo]>([
+it.each<[string, Escolha, Partial<SituacaoDaEntrega>, Passo]>([
   ['nothing has changed', {}, {}, 'sair'],
   ['nobody knows who delivers', {}, { cdsEntrega: undefined }, 'sair'],
   ['there is no address', {}, { endereco: null }, 'escolherEndereco'],
@@ -53,7 +53,7 @@ it.each<[string, Escolha, Partial<Situacao>, Passo]>([
   expect(proximoPasso(escolha, { ...EM_CASA, ...mais }, true)).toBe(passo);
 });
 
-it.each<[Escolha, Partial<Situacao>]>([
+it.each<[Escolha, Partial<SituacaoDaEntrega>]>([
   [{}, { endereco: null }],
   [{}, { cdsEntrega: [] }],
   [{ forma: TIPO_AUTONOMA }, {}],

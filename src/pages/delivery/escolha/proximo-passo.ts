@@ -10,7 +10,7 @@ export interface Escolha {
 }
 
 /** What holds now, and what a change would touch. */
-export interface Situacao {
+export interface SituacaoDaEntrega {
   forma: FormaEntrega;
   endereco: Endereco | null;
   cd: CentroDistribuicao;
@@ -34,7 +34,11 @@ export type Passo =
   | 'sair';
 
 /** `confirmou`: the customer insists; who just leaves and has changed nothing may go. */
-export function proximoPasso(escolha: Escolha, situacao: Situacao, confirmou: boolean): Passo {
+export function proximoPasso(
+  escolha: Escolha,
+  situacao: SituacaoDaEntrega,
+  confirmou: boolean,
+): Passo {
   const forma = escolha.forma ?? situacao.forma;
   const mudouForma = forma !== situacao.forma;
   if (!confirmou && !mudouForma && !escolha.endereco && !escolha.cd) return 'sair';
@@ -49,7 +53,7 @@ export function proximoPasso(escolha: Escolha, situacao: Situacao, confirmou: bo
   }
 }
 
-function passoDaEntrega(escolha: Escolha, situacao: Situacao, mudouForma: boolean): Passo {
+function passoDaEntrega(escolha: Escolha, situacao: SituacaoDaEntrega, mudouForma: boolean): Passo {
   const { cd, cdsEntrega } = situacao;
   const endereco = escolha.endereco ?? (mudouForma ? null : situacao.endereco);
   if (!endereco || cdsEntrega?.length === 0) return 'escolherEndereco';
@@ -62,7 +66,11 @@ function passoDaEntrega(escolha: Escolha, situacao: Situacao, mudouForma: boolea
   return passoDoCd(escolha, situacao, mudouForma || mudouEndereco);
 }
 
-function passoDoCd({ cd: novo }: Escolha, { cd, temCompra }: Situacao, mudou: boolean): Passo {
+function passoDoCd(
+  { cd: novo }: Escolha,
+  { cd, temCompra }: SituacaoDaEntrega,
+  mudou: boolean,
+): Passo {
   if (!novo || novo.id === cd.id) return mudou ? 'aplicar' : 'sair';
   if (cd.loja_autonoma) return 'sairDaLojaAutonoma';
   return temCompra ? 'confirmarCd' : 'aplicar';
