@@ -1,5 +1,31 @@
-import { expect, loggedIn, login, test } from './cart.ts';
+import { ANA, expect, loggedIn, login, PICANHA, StoredCart, test } from './cart.ts';
 import { openWithin } from './test.ts';
+
+test('a login that has expired is told of wherever the shop opens, and nothing lies over the cart’s button', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    if (!sessionStorage['opened']) localStorage['cliente-token'] = 'velho';
+    sessionStorage['opened'] = 'yes';
+  });
+  await page.goto('/carrinho');
+  await expect(page.getByText('Você deve estar logado para acessar.')).toBeVisible();
+  // The notice that the record is missing comes after a while.
+  await page.waitForTimeout(7000);
+  await expect(page.getByText('Não conseguimos carregar as informações.')).toBeHidden();
+});
+
+test('a customer whose record can’t be read goes on to buy', async ({ page, store }) => {
+  await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
+  await store.answer({ path: '/cliente/index', status: 500, times: 50 });
+  await loggedIn(page, store);
+  await page.goto('/carrinho');
+  await expect(page.getByText('Não conseguimos carregar as informações.')).toBeVisible();
+  const comprar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
+  // Refuses what something else lies over.
+  await comprar.click({ trial: true });
+  await page.getByRole('navigation').getByRole('button', { name: 'Menu' }).click({ trial: true });
+});
 
 test('a login holds its press until the next page is there', async ({ page, store }) => {
   await store.answer({ path: '/clientes/otp', delay: 4000, times: 5 });

@@ -24,6 +24,7 @@ const MEASURES = {
   'A search, narrowed and read on': search,
   'Scrolling 500 products': scrollProducts,
   'Scrolling a table of 200 orders': scrollOrders,
+  'From the home to the payment, with each answer after a second': buy,
 };
 const OPENED_OFTEN = [readHome, readSecondHome, readProduct];
 const IN_WIDE_WINDOW = [scrollOrders];
@@ -45,7 +46,31 @@ const LIMITS = {
   'lists for a further page': 1,
   'lists for a filter': 1,
   'longest task (ms)': 50,
+  'layout shift on the way': 0,
 };
+/**
+ * The way from a product to the payment: what is pressed, what the customer needs to go on, and how many
+ * answers may come one after another until then.
+ */
+const WAY = [
+  ['+', '.plus >> nth=0', 'orv-spin .minus', 0],
+  ['the cart', '[data-cy=tab-shopping_cart]', 'text=Finalizar Compra', 0],
+  ['Finalizar Compra', 'text=Finalizar Compra', 'text=Fazer login', 0],
+  ['Fazer login', 'text=Fazer login', 'input[type=password]', 0],
+  ['Entrar', '[data-cy=entrar]', 'text=Escolher e Agendar Entrega', 5],
+  ['Escolher e Agendar Entrega', 'text=Escolher e Agendar Entrega', 'text=Entrega Agendada', 0],
+  ['Entrega Agendada', 'text=Entrega Agendada', 'text=10:00 às 12:00', 0],
+  ['Confirmar', 'text=Confirmar', 'text=Responder Perguntas', 0],
+  ['Responder Perguntas', 'text=Responder Perguntas', 'text=Trocar por um similar', 0],
+  ['Salvar Respostas', 'text=Salvar Respostas', 'text=Realizar Pagamento', 0],
+  ['Realizar Pagamento', 'text=Realizar Pagamento', 'orv-pagamento >> text=Finalizar Compra', 4],
+];
+const ANSWERS = 'answers one after another until the next page can be used';
+const FIRST_SIGN = 'until anything shows (ms)';
+for (const [press, , , answers] of WAY) {
+  LIMITS[`"${press}": ${FIRST_SIGN}`] = 400;
+  LIMITS[`"${press}": ${ANSWERS}`] = answers;
+}
 
 await withPhone(async (onPhone) => {
   for (const [title, measure] of Object.entries(MEASURES)) {
@@ -151,9 +176,9 @@ async function pressEach(page, buttons) {
 }
 
 /** Gives all calls of the store, once no more come. */
-async function callsEnd() {
+async function callsEnd(quiet = QUIET) {
   let calls = [];
-  for (let since = Date.now(); Date.now() - since < QUIET;) {
+  for (let since = Date.now(); Date.now() - since < quiet;) {
     await new Promise((resolve) => setTimeout(resolve, 50));
     const known = calls.length;
     calls = await (await fetch(`${STORE}/_test/log`)).json();
@@ -277,6 +302,62 @@ async function scroll(page, devtools, yDistance, begin = () => undefined) {
   return { 'longest task (ms)': median(longest) };
 }
 
+async function buy(page, devtools) {
+  for (const path of ['/api-admin/', '/ws/', '/apps/']) {
+    await post(`${STORE}/_test/answer`, { path, delay: 1000, times: Infinity });
+  }
+  await page.addInitScript(watchFirstSigns);
+  const countAnswers = await answersInTurn(devtools);
+  await openHome(page);
+  await callsEnd(2000);
+  const numbers = {};
+  for (const [press, button, next] of WAY) {
+    if (press === 'Entrar') {
+      await page.locator('input:not([type=password])').last().fill('ana@loja.localhost');
+      await page.locator('input[type=password]').fill('123456');
+    }
+    if (press === 'Confirmar') await page.locator('text=10:00 às 12:00').first().click();
+    if (press === 'Salvar Respostas') await page.locator('text=Trocar por um similar').click();
+    countAnswers();
+    await page.locator(button).last().click();
+    await page.locator(next).last().waitFor();
+    numbers[`"${press}": ${FIRST_SIGN}`] = await page.evaluate(() => window.firstSign);
+    // Waits until it can be pressed.
+    await page.locator(next).last().click({ trial: true });
+    numbers[`"${press}": ${ANSWERS}`] = countAnswers();
+    // The customer reads until all is there.
+    await callsEnd(2000);
+  }
+  numbers['layout shift on the way'] = await page.evaluate(() => window.paints.shift);
+  await post(`${STORE}/_test/reset`, {});
+  return numbers;
+}
+
+/**
+ * Gives a function that tells how many answers have come in turn since it was called last. By their
+ * order, not by the clock: what is asked for after an answer has come may have waited for it.
+ */
+async function answersInTurn(devtools) {
+  await devtools.send('Network.enable');
+  let turns = new Map();
+  let latest = 0;
+  devtools.on('Network.requestWillBeSent', ({ requestId, type }) => {
+    if (['Fetch', 'XHR', 'Script'].includes(type)) turns.set(requestId, latest + 1);
+  });
+  devtools.on('Network.responseReceived', ({ requestId, response }) => {
+    if (response.fromDiskCache || response.fromPrefetchCache) turns.delete(requestId);
+  });
+  devtools.on('Network.loadingFinished', ({ requestId }) => {
+    latest = Math.max(latest, turns.get(requestId) ?? 0);
+  });
+  return () => {
+    const answers = latest;
+    turns = new Map();
+    latest = 0;
+    return answers;
+  };
+}
+
 async function logIn(page, usuario) {
   const answer = await post(`${FILIAL}/loja/logar`, { usuario, password: '123456' });
   const { data } = await answer.json();
@@ -344,6 +425,28 @@ function watchPresses() {
     tiles.clear();
     return press;
   };
+}
+
+/** Runs in the page, before its own code. The time from each press to the first frame that shows a change. */
+function watchFirstSigns() {
+  let pressed = 0;
+  addEventListener(
+    'click',
+    ({ timeStamp }) => {
+      pressed = timeStamp;
+      window.firstSign = Infinity;
+    },
+    true,
+  );
+  /** A ripple tells that the button was touched, not that anything has come of it. */
+  const isSign = ({ target, removedNodes: [gone] }) =>
+    document.body?.contains(target) && gone?.className !== 'orv-ripple-container';
+  new MutationObserver((changes) => {
+    if (!pressed || !changes.some(isSign)) return;
+    const since = pressed;
+    pressed = 0;
+    requestAnimationFrame(() => (window.firstSign = performance.now() - since));
+  }).observe(document, { subtree: true, childList: true, attributes: true });
 }
 
 function median(numbers) {

@@ -1,4 +1,4 @@
-import { Component, DOCUMENT, inject } from '@angular/core';
+import { Component, DestroyRef, DOCUMENT, ElementRef, inject } from '@angular/core';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
@@ -6,7 +6,7 @@ import { ButtonComponent } from '@ui/button/button.component';
 import { take } from 'rxjs';
 
 /**
- * Says over any page that the centre or the customer's record can't be had: what needs them waits.
+ * Says beneath any page that the centre or the customer's record can't be had: what needs them waits.
  * Both are asked for again by themselves, too.
  */
 @Component({
@@ -14,24 +14,20 @@ import { take } from 'rxjs';
   imports: [ButtonComponent],
   template: `
     <p>Não conseguimos carregar as informações.</p>
-    <orv-button type="outline" (btnClick)="tentar()">Tentar novamente</orv-button>
+    <orv-button type="outline" size="small" (btnClick)="tentar()">Tentar novamente</orv-button>
   `,
   styles: `
     :host {
       position: fixed;
-      /* Above the tab bar, and above what stands for the first page. */
-      inset: auto var(--space-3)
-        calc(var(--orv-bottom-navigation-space) + var(--inset-bottom) + var(--space-3));
+      inset: auto 0 0;
+      /* Above what stands for the first page. */
       z-index: var(--layer-page);
       display: flex;
       flex-wrap: wrap;
       align-items: center;
       justify-content: center;
       gap: var(--space-2) var(--space-4);
-      max-width: 40rem;
-      margin: auto;
-      padding: var(--space-3) var(--space-4);
-      border-radius: var(--corner-md);
+      padding: var(--space-3) var(--space-4) calc(var(--space-3) + var(--inset-bottom));
       background: var(--orv-color-app-background-main);
       box-shadow: var(--shadow-3);
     }
@@ -41,10 +37,8 @@ import { take } from 'rxjs';
       inset: 0;
       width: fit-content;
       height: fit-content;
+      margin: auto;
       box-shadow: none;
-    }
-    p {
-      flex: 1 1 auto;
     }
     orv-button {
       flex: none;
@@ -57,7 +51,27 @@ export class ContextoAusenteComponent {
   private readonly cdFacade = inject(CdFacade);
   private readonly clienteFacade = inject(ClienteFacade);
 
-  protected readonly isAlone = !inject(DOCUMENT).querySelector('.ion-page');
+  private readonly document = inject(DOCUMENT);
+
+  protected readonly isAlone = !this.document.querySelector('.ion-page');
+
+  constructor() {
+    if (!this.isAlone) this.makeRoom();
+  }
+
+  /** The page ends above it, with all that can be pressed there. */
+  private makeRoom() {
+    const notice = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const { style } = this.document.documentElement;
+    const resized = new ResizeObserver(() =>
+      style.setProperty('--notice-height', `${notice.offsetHeight}px`),
+    );
+    resized.observe(notice);
+    inject(DestroyRef).onDestroy(() => {
+      resized.disconnect();
+      style.removeProperty('--notice-height');
+    });
+  }
 
   protected tentar() {
     this.clienteFacade.init();

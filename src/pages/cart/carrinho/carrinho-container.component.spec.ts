@@ -11,8 +11,10 @@ import { ProdutosMaisVendidosStore } from '@state/catalogue/produto/produtos-mai
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CacheUtilsService } from '@state/context/aplicativo/cache-utils.service';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { ConferenciaService } from '@state/context/cliente/conferencia.service';
 import { DialogService, Resposta } from '@ui/dialog/dialog.service';
-import { BehaviorSubject, of, throwError } from 'rxjs';
+import { BehaviorSubject, defer, of, throwError } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { CarrinhoContainerComponent } from './carrinho-container.component';
 
 const carrinho = (quantidade: number, preco: number) => ({ quantidade, preco, valor_minimo: 30 });
@@ -35,7 +37,7 @@ function open({
   };
   const favoritos = { getFavoritos: vi.fn() };
   const maisVendidos = { getMaisVendidos: vi.fn() };
-  const cadastroIncompleto = vi.fn(() => of({ data: incompleto }));
+  const cadastroCompleto = vi.fn(() => of(!incompleto));
   const perguntar = vi.fn(() => Promise.resolve(resposta));
   TestBed.configureTestingModule({
     providers: [
@@ -50,9 +52,10 @@ function open({
         },
       },
       { provide: CarrinhoItensFacade, useValue: itens },
+      { provide: ClienteFacade, useValue: { isLogged$: of(isLogged), init: vi.fn() } },
       {
-        provide: ClienteFacade,
-        useValue: { isLogged$: of(isLogged), cadastroIncompleto, init: vi.fn() },
+        provide: ConferenciaService,
+        useValue: { cadastroCompleto$: defer(cadastroCompleto), telefoneValidado$: of(true) },
       },
       { provide: ClienteTokenService, useValue: { getToken: () => isLogged && 'abc' } },
       { provide: AnalyticsFacade, useValue: { visualizaCarrinho: vi.fn() } },
@@ -72,7 +75,7 @@ function open({
   const fixture = TestBed.createComponent(CarrinhoContainerComponent);
   return {
     carrinho$,
-    cadastroIncompleto,
+    cadastroCompleto,
     favoritos,
     fixture,
     itens,
@@ -107,13 +110,13 @@ describe('the way on from the cart', () => {
   });
 
   it('stays when the cart has fallen below the minimum meanwhile, or nothing is known', async () => {
-    const { page, carrinho$, cadastroIncompleto, address } = open();
-    cadastroIncompleto.mockReturnValueOnce(throwError(() => new Error('offline')));
+    const { page, carrinho$, cadastroCompleto, address } = open();
+    cadastroCompleto.mockReturnValueOnce(throwError(() => new Error('offline')));
     await page['continuar'](true);
     carrinho$.next(carrinho(1, 30));
     await page['continuar'](true);
     expect(address()).toBe('');
-    expect(page['isDesabilitarBtn']()).toBe(false);
+    await eventually(() => expect(page['isDesabilitarBtn']()).toBe(false));
   });
 });
 

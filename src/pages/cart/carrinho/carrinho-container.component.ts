@@ -5,7 +5,9 @@ import { Router } from '@angular/router';
 import { RouterTransition } from '@core/enums';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { loginPage } from '@core/navigation/login-page';
+import { OnePress } from '@core/navigation/one-press';
 import { PageView } from '@core/navigation/page-view';
+import { stillOpen } from '@core/navigation/still-open';
 import type { Carrinho } from '@core/records/carrinho';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
@@ -18,9 +20,10 @@ import { ProdutosMaisVendidosStore } from '@state/catalogue/produto/produtos-mai
 import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CacheUtilsService } from '@state/context/aplicativo/cache-utils.service';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
+import { ConferenciaService } from '@state/context/cliente/conferencia.service';
 import { DialogConfig, DialogService } from '@ui/dialog/dialog.service';
 import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
-import { catchError, EMPTY, firstValueFrom } from 'rxjs';
+import { catchError, firstValueFrom, of } from 'rxjs';
 import { isCarrinhoValido } from './carrinho-valido';
 import { CarrinhoComponent } from './carrinho.component';
 
@@ -56,6 +59,7 @@ export class CarrinhoContainerComponent {
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly clienteFacade = inject(ClienteFacade);
   private readonly clienteToken = inject(ClienteTokenService);
+  private readonly conferencia = inject(ConferenciaService);
   private readonly analyticsFacade = inject(AnalyticsFacade);
   private readonly cacheUtilsService = inject(CacheUtilsService);
   private readonly dialogService = inject(DialogService);
@@ -78,8 +82,8 @@ export class CarrinhoContainerComponent {
   });
   /** The cart has been seen empty during this visit. */
   protected readonly carrinhoVazio = signal(false);
-  /** The last press on the way on is being answered. */
-  protected readonly isDesabilitarBtn = signal(false);
+  private readonly saida = new OnePress();
+  protected readonly isDesabilitarBtn = this.saida.isBusy;
 
   private readonly lendoCarrinho = toSignal(this.carrinhoFacade.loading$);
   private readonly lendoItens = toSignal(this.carrinhoItensFacade.loading$);
@@ -131,16 +135,23 @@ export class CarrinhoContainerComponent {
     if (!this.clienteToken.getToken()) return this.pedirLogin();
     // The record may not have been read when the shop opened.
     this.clienteFacade.init();
-    this.isDesabilitarBtn.set(true);
-    const resposta = await firstValueFrom(
+    const isOpen = stillOpen(this.router);
+    const completo = await this.saida.run(() => this.revisar(isOpen));
+    return completo === false && isOpen() && this.pedirCadastro();
+  }
+
+  /** Tells whether the sign-up is complete, or nothing if that can't be known. */
+  private async revisar(isOpen: () => boolean) {
+    // The next page asks for it, too.
+    this.conferencia.telefoneValidado$.subscribe({ error: () => undefined });
+    const completo = await firstValueFrom(
       // Why it failed has been told already.
-      this.clienteFacade.cadastroIncompleto().pipe(catchError(() => EMPTY)),
-      { defaultValue: null },
+      this.conferencia.cadastroCompleto$.pipe(catchError(() => of(undefined))),
     );
-    this.isDesabilitarBtn.set(false);
-    if (!resposta) return false;
-    if (resposta.data) return this.pedirCadastro();
-    return isCarrinhoValido(this.carrinho()) && this.router.navigateByUrl('/resumo-compra');
+    if (completo && isOpen() && isCarrinhoValido(this.carrinho())) {
+      void this.router.navigateByUrl('/resumo-compra');
+    }
+    return completo;
   }
 
   private receber({ quantidade }: Carrinho) {

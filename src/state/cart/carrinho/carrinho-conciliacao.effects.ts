@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { Failure } from '@core/failures/failure';
 import { askAgain } from '@core/failures/patience';
 import type { SituacaoCarrinhoSessao } from '@core/records/carrinho';
+import type { CompraEmProcesso } from '@core/records/compra';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
@@ -27,6 +28,7 @@ import {
   Observable,
   of,
   pairwise,
+  shareReplay,
   switchMap,
   tap,
 } from 'rxjs';
@@ -69,6 +71,8 @@ export class CarrinhoConciliacaoEffects {
   private pergunta = '';
   /** The answer to it may not have been carried out. */
   private semConfirmacao = false;
+  /** The purchase in progress, asked for along with the two carts. */
+  private compra$: Observable<{ data: CompraEmProcesso } | null> = of(null);
 
   /** The customer has chosen a cart, and nobody knows whether the back end has taken it. */
   private readonly incerto$ = this.actions$.pipe(
@@ -138,6 +142,11 @@ export class CarrinhoConciliacaoEffects {
         saoDois:
           permitirCarrinhoAnonimo && !this.acompanha && (await this.carrinhoAConciliar.assumir()),
       })),
+      tap(({ filialECd: [filial], saoDois }) => {
+        if (!saoDois) return;
+        this.compra$ = this.getCompra(filial.id).pipe(shareReplay(1));
+        this.compra$.subscribe({ error: () => undefined });
+      }),
       switchMap(({ filialECd: [filial, cd], saoDois }) =>
         saoDois
           ? this.carrinhoService.situacaoCarrinhoSessaoCliente(filial.id, cd.id).pipe(
@@ -186,9 +195,8 @@ export class CarrinhoConciliacaoEffects {
       tap(() => this.carrinhoAConciliar.esquecer()),
       withLatestWhenReady(this.cdFacade.filialECdSelecionado$),
       mergeMap(([{ perguntou }, [filial, cd]]) =>
-        // The back end cancels whatever purchase is in progress.
-        this.compraApi.getCompraEmProcesso(filial.id).pipe(
-          askAgain(5),
+        // The back end cancels whatever purchase is in progress. A decision takes time.
+        (perguntou ? this.getCompra(filial.id) : this.compra$).pipe(
           switchMap((compra) =>
             this.pagamentoPendente.impede(compra?.data)
               ? of(null)
@@ -245,6 +253,10 @@ export class CarrinhoConciliacaoEffects {
       map(() => CarrinhoActions.conciliado()),
     ),
   );
+
+  private getCompra(filialId: number) {
+    return this.compraApi.getCompraEmProcesso(filialId).pipe(askAgain(5));
+  }
 
   /** The visitor's cart waits until the purchase has ended. */
   private adiar() {

@@ -1,6 +1,5 @@
 import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
 import { openShop } from '../../../testing/customer-shop';
 import { eventually } from '../../../testing/eventually';
@@ -44,7 +43,6 @@ describe('AuthInterceptor', () => {
 
   it('ends an expired login once, and says so, however many requests were refused', () => {
     open({ 'cliente-token': 'ana' });
-    TestBed.inject(Router).navigated = true;
     ['/a', '/b'].forEach((url) => get(url));
     shop.answer('/a', {}, 401);
     expect(logouts()).toBe(1);

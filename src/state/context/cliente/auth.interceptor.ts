@@ -6,7 +6,6 @@ import {
   HttpRequest,
 } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
 import { describeFailure } from '@core/failures/failure';
 import { texto } from '@core/html/texto';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
@@ -46,7 +45,6 @@ export const authInterceptor: HttpInterceptorFn = (request, next) =>
 /** Says with every request who asks, and acts when the services no longer accept that. */
 @Service()
 export class AuthInterceptor {
-  private readonly router = inject(Router);
   private readonly environmentService = inject(EnvironmentService);
   private readonly lojaApi = inject(LojaApiService);
   private readonly lojaTokenService = inject(LojaTokenService);
@@ -123,7 +121,7 @@ export class AuthInterceptor {
     }
     this.clienteFacade.logout();
     // Whoever has asked hears nothing after a logout, and can't tell the customer.
-    if (this.router.navigated) this.messageService.openErrorMessage(describeFailure(failure), 2);
+    this.messageService.openErrorMessage(describeFailure(failure), 2);
     return failure$;
   }
 
