@@ -40,6 +40,9 @@ export class LocalStore {
   /** From now on the services leave out fields, others for each seed; 0 ends it. */
   holes = (seed: number) => this.call('POST', 'holes', { seed });
 
+  /** From now on names and lists are long, and digits come as numbers. */
+  plenty = () => this.call('POST', 'plenty');
+
   log = async (): Promise<{ method: string; path: string; body: unknown }[]> =>
     (await this.call('GET', 'log')).json();
 
@@ -120,13 +123,17 @@ export async function untilComplete(page: Page) {
 /** Partners' pages within the shop are checked as well. */
 const CHECKER = `${axe.source}; axe.configure({ allowedOrigins: ['<unsafe_all_origins>'] });`;
 
+/** A document keeps the checker, which takes longer to start than to check. */
+export async function addChecker(page: Page) {
+  for (const frame of page.frames()) {
+    if (!(await frame.evaluate(() => 'axe' in window))) await frame.evaluate(CHECKER);
+  }
+}
+
 /** Polls: the page before may still be on its way out. */
 export async function expectNoAxeViolations(page: Page, selector = 'html') {
   await expect(async () => {
-    // A document keeps the checker, which takes longer to start than to check.
-    for (const frame of page.frames()) {
-      if (!(await frame.evaluate(() => 'axe' in window))) await frame.evaluate(CHECKER);
-    }
+    await addChecker(page);
     const violations = await page.evaluate(async (selector) => {
       const { violations } = await axe.run(selector, { resultTypes: ['violations'] });
       return violations.map(({ id, nodes }) => [id, nodes.map((node) => node.html)]);

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { setTimeout as wait } from 'node:timers/promises';
 import { withHoles } from './holes.ts';
+import { withPlenty } from './plenty.ts';
 
 interface Planned {
   /** Piece of the path. */
@@ -29,6 +30,7 @@ const KEPT = 1000;
  * POST /_test/reset, back to the seed (a body of parameters is laid over the branch's own);
  * POST /_test/answer, answer the next calls of a path with this status, body and delay;
  * POST /_test/holes, leave fields out of all answers, others for each seed (0 ends it);
+ * POST /_test/plenty, long names, many banners, cards and addresses, and numbers in place of digits;
  * GET /_test/log, the calls since the last reset; DELETE /_test/log empties it;
  * GET /_test/messages, what the store has sent by e-mail and text message.
  */
@@ -36,10 +38,14 @@ export function switches(app: FastifyInstance, reset: (parameters?: object) => v
   let planned: Planned[] = [];
   let log: Logged[] = [];
   let holes = 0;
+  let isPlenty = false;
 
-  app.addHook('preSerialization', async ({ url }, _reply, answer) =>
-    holes && SERVICES.test(url) ? withHoles(answer, `${url.split('?')[0]} `, holes) : answer,
-  );
+  app.addHook('preSerialization', async ({ url }, _reply, answer) => {
+    if (!SERVICES.test(url)) return answer;
+    const path = url.split('?')[0];
+    const full = isPlenty ? withPlenty(answer, path) : answer;
+    return holes ? withHoles(full, `${path} `, holes) : full;
+  });
 
   app.addHook('preHandler', async (request, reply) => {
     if (request.method === 'OPTIONS' || request.url.startsWith('/_test/')) return;
@@ -58,6 +64,7 @@ export function switches(app: FastifyInstance, reset: (parameters?: object) => v
     planned = [];
     log = [];
     holes = 0;
+    isPlenty = false;
     reset((request.body as object | null) ?? undefined);
     return { success: true };
   });
@@ -69,6 +76,11 @@ export function switches(app: FastifyInstance, reset: (parameters?: object) => v
 
   app.post('/_test/holes', (request) => {
     holes = (request.body as { seed: number }).seed;
+    return { success: true };
+  });
+
+  app.post('/_test/plenty', () => {
+    isPlenty = true;
     return { success: true };
   });
 

@@ -27,7 +27,13 @@ import { Component, input } from '@angular/core';
       display: block;
       height: 100%;
       transform: translateX(-100%);
-      background: linear-gradient(90deg, #fff0 0, #fff3 20%, #ffffffb3 60%, #fff0 100%);
+      background: linear-gradient(
+        90deg,
+        transparent,
+        var(--orv-color-app-background-main) 60%,
+        transparent
+      );
+      opacity: 0.7;
       animation: shimmer 1.7s infinite;
     }
     @keyframes shimmer {

@@ -54,4 +54,13 @@ describe('ThemeService', () => {
   ])('chooses the text colour on %s', (color, text) => {
     expect(service.contrastColor(color)).toBe(text);
   });
+
+  it.each([
+    ['#111827', 'dark'],
+    ['#FFFDF5', 'light'],
+  ])('has the browser draw its own parts for a ground of %s', (main, scheme) => {
+    const color = { ...DEFAULT_THEME.color, appBackground: { main } };
+    service.setupTheme({ ...DEFAULT_THEME, color });
+    expect(document.documentElement.style.colorScheme).toBe(scheme);
+  });
 });

@@ -3,8 +3,10 @@ import type { Tema } from '@core/records/aplicativo';
 import { DEFAULT_OFFER_TAGS, DEFAULT_THEME } from './default-theme';
 
 const PREFIX = '--orv';
-/** Brightness above which black reads better than white. */
+/** Brightness above which a colour takes black text. */
 const LIGHT = 228;
+/** Brightness below which a page is a dark one. */
+const DARK = 128;
 
 type Channels = [red: number, green: number, blue: number];
 
@@ -23,6 +25,9 @@ export class ThemeService {
     this.removePreviousVariables();
     this.setupVariables(theme, PREFIX);
     this.setupTagOfertasVariables(DEFAULT_OFFER_TAGS);
+    // For what the browser draws itself.
+    const isDark = brightness(theme.color.appBackground.main) < DARK;
+    this.root.style.colorScheme = isDark ? 'dark' : 'light';
   }
 
   /** Writes the colours of the offers' tags that a record carries among its other fields. */
@@ -71,9 +76,7 @@ export class ThemeService {
 
   /** Black or white, whichever reads on the colour. */
   contrastColor(color: string) {
-    const [red, green, blue] = channels(color);
-    const brightness = Math.round((299 * red + 587 * green + 114 * blue) / 1000);
-    return brightness > LIGHT ? '#000000' : '#FFFFFF';
+    return brightness(color) > LIGHT ? '#000000' : '#FFFFFF';
   }
 
   private derived(key: string, main: string) {
@@ -89,5 +92,10 @@ export class ThemeService {
 
 const channels = (color: string) =>
   [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16)) as Channels;
+
+function brightness(color: string) {
+  const [red, green, blue] = channels(color);
+  return Math.round((299 * red + 587 * green + 114 * blue) / 1000);
+}
 
 const hexadecimal = (channel: number) => Math.trunc(channel).toString(16).padStart(2, '0');

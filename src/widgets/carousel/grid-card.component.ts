@@ -24,7 +24,9 @@ import { CarouselComponent } from './carousel.component';
           (externalFilterClick)="externalFilterClick.emit($event)"
         />
       }
+      <!-- Until their size is known they count as wide. -->
       <orv-carousel
+        [type]="carousel() ? 'sm' : 'md'"
         [slides]="carousel()?.slides ?? []"
         [isLoading]="isLoadingBanners()"
         [bannersPerPage]="carousel()?.configuracoes?.itens_por_pagina ?? 1"

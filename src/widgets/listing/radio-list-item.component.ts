@@ -32,7 +32,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
 
       &:has(:checked) {
         background: var(--orv-color-complementary-second-main);
-        color: var(--orv-color-secondary-main);
+        color: var(--orv-color-complementary-second-contrast);
         font-weight: 700;
       }
       &:has(:focus-visible) {
@@ -42,6 +42,7 @@ import { RippleDirective } from '@ui/ripple/ripple.directive';
     @media (hover: hover) {
       label:hover:not(:has(:checked)) {
         background: var(--orv-color-complementary-main);
+        color: var(--orv-color-complementary-contrast);
       }
     }
   `,

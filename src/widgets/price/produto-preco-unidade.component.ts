@@ -15,7 +15,11 @@ import { formatReais } from '@core/format/text';
     :host(.tag) {
       padding: 0.125rem 0.375rem;
       border-radius: 3px;
-      background: color-mix(in srgb, var(--orv-color-primary-main) 15%, #fff);
+      background: color-mix(
+        in srgb,
+        var(--orv-color-primary-main) 15%,
+        var(--orv-color-app-background-main)
+      );
       color: var(--orv-color-primary-main);
       font-size: var(--text-xs);
       font-weight: 500;

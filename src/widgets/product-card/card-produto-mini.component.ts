@@ -62,7 +62,8 @@ import { CardProdutoBaseDirective } from './card-produto-base.directive';
       font-weight: 700;
     }
     .tags {
-      max-width: none;
+      /* There is no button beside them. */
+      max-width: calc(100% + 2 * (1px + var(--space-2)));
     }
   `,
 })

@@ -25,7 +25,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       padding: var(--space-2);
       border: 1px solid var(--orv-color-fourth-default-main);
       border-radius: var(--corner-lg);
-      background: var(--orv-color-white-main);
+      background: var(--orv-color-app-background-main);
     }
     :host(.medium) {
       --picture: 10.625rem;
@@ -44,7 +44,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
     .plus {
       place-self: end;
       border-radius: 50%;
-      box-shadow: 0 0 0 3px var(--orv-color-white-main);
+      box-shadow: 0 0 0 3px var(--orv-color-app-background-main);
     }
     .name {
       display: grid;

@@ -48,6 +48,7 @@ import { CardEnderecoComponent } from './card-endereco.component';
     }
     li {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
     }
     .right {
       align-self: flex-end;

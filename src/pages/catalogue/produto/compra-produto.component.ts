@@ -38,6 +38,7 @@ import { ProdutoSpinComponent } from '@widgets/spin/produto-spin.component';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-4);
       align-content: start;
     }

@@ -1,17 +1,16 @@
-import { afterNextRender, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { PageView } from '@core/navigation/page-view';
 import type { Carrinho } from '@core/records/carrinho';
 import type { CompraDesconto, TaxaServico } from '@core/records/compra';
 import { AtualizarCarrinhoService } from '@state/cart/carrinho-itens/atualizar-carrinho.service';
 import { CarrinhoItensFacade } from '@state/cart/carrinho-itens/carrinho-itens.facade';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
-import { BreadcrumbStore } from '@state/context/layout/breadcrumb.store';
-import { BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
 import { CardDetalhesCobrancaComponent } from '@widgets/checkout/card-detalhes-cobranca.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { ListaProdutosSelecionadosSkeletonComponent } from '@widgets/listing/lista-produtos-selecionados-skeleton.component';
+import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.component';
 import { filter, skip } from 'rxjs';
 import { isCarrinhoValido } from '../../cart/carrinho/carrinho-valido';
 import { CarrinhoVazioComponent } from '../../cart/carrinho/carrinho-vazio.component';
@@ -22,7 +21,7 @@ import { ListagemCarrinhoDesktopComponent } from '../../cart/listagem-carrinho-d
 @Component({
   selector: 'orv-resumo-compra-desktop',
   imports: [
-    BreadcrumbComponent,
+    CabecaPaginaComponent,
     CardDetalhesCobrancaComponent,
     CarrinhoVazioComponent,
     CompraMinimaComponent,
@@ -35,7 +34,6 @@ import { ListagemCarrinhoDesktopComponent } from '../../cart/listagem-carrinho-d
 })
 export class ResumoCompraDesktopComponent {
   private readonly router = inject(Router);
-  private readonly breadcrumbStore = inject(BreadcrumbStore);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly itensFacade = inject(CarrinhoItensFacade);
   protected readonly atualizarCarrinho = inject(AtualizarCarrinhoService);
@@ -45,9 +43,6 @@ export class ResumoCompraDesktopComponent {
   readonly taxaServico = input<TaxaServico | null>(null);
   readonly descontos = input<readonly CompraDesconto[]>([]);
 
-  protected readonly breadcrumbs = toSignal(this.breadcrumbStore.breadcrumbs$, {
-    initialValue: [],
-  });
   private readonly grupos = toSignal(this.itensFacade.itensDepartamento$, { initialValue: [] });
   private readonly lendo = toSignal(this.itensFacade.loading$);
   private readonly hasError = toSignal(this.itensFacade.hasError$);
@@ -80,10 +75,6 @@ export class ResumoCompraDesktopComponent {
     this.carrinhoFacade.removeItemSuccess$
       .pipe(filter(pageView.isInView), takeUntilDestroyed())
       .subscribe(() => this.abrir('/home'));
-    const route = inject(ActivatedRoute).snapshot;
-    afterNextRender(() => {
-      if (!this.breadcrumbStore.getFromLastBreadcrumbItem()) this.breadcrumbStore.init(route);
-    });
   }
 
   protected abrir(link: string) {

@@ -1,7 +1,9 @@
 import { afterNextRender, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { BreadcrumbStore } from './breadcrumb.store';
+import { type Breadcrumb, BreadcrumbStore } from './breadcrumb.store';
+
+const HOME: Breadcrumb = { label: 'Home', link: '/' };
 
 /** The trail to the page that asks, ended by its title, whatever its route calls it. */
 export function trilhaDaPagina(titulo: () => string) {
@@ -16,7 +18,9 @@ export function trilhaDaPagina(titulo: () => string) {
   return {
     itens: computed(() => {
       const before = route.data['breadcrumb'] ? trail().slice(0, -1) : trail();
-      return [...before, { label: titulo(), link: '' }];
+      // Whoever comes from outside has a way on, too.
+      const trilha = before.length ? before : [HOME];
+      return [...trilha, { label: titulo(), link: '' }];
     }),
     abrir: (link: string) => void router.navigateByUrl(link),
   };
