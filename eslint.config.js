@@ -76,6 +76,22 @@ export default tseslint.config(
     },
   },
   {
+    // These rules need the types, which take as long as all others together.
+    files: ['src/**/*.ts', 'e2e/**/*.ts'],
+    ignores: ['src/**/*.spec.ts', 'src/testing/**'],
+    languageOptions: {
+      parserOptions: {
+        project: ['./tsconfig.app.json', './tsconfig.node.json'],
+        tsconfigRootDir: import.meta.dirname,
+      },
+    },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      // Nobody waits for a listener: it may well be asynchronous.
+      '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }],
+    },
+  },
+  {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },

@@ -75,7 +75,7 @@ test('makes a customer of a visitor: one account and one code, whatever gets los
 test('the browser’s back button closes the terms and keeps what was typed, also in older browsers', async ({
   page,
 }) => {
-  await page.addInitScript(() => delete (window as Partial<Window>).navigation);
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
   await page.goto('/login');
   await page.getByRole('button', { name: 'Criar uma conta' }).click();
   await fill(page, { 'Digite seu CEP*': '04101300' });

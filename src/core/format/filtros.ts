@@ -9,6 +9,10 @@ export const isTodos = ({ label, value }: OpcaoFiltro) =>
 
 export const isOrdenacao = ({ name }: Filtro) => name === 'orderby';
 
+/** An option that orders the list, such as "produto.preco:asc"; the others say what is listed. */
+export const isOrdem = ({ value }: Pick<OpcaoFiltro, 'value'>) =>
+  /:(asc|desc)$/.test(String(value));
+
 /** What is checked, but for an option that means "all". */
 export const opcoesMarcadas = (filtros: readonly Filtro[]) =>
   filtros.flatMap(({ options }) => options).filter((option) => option.checked && !isTodos(option));

@@ -7,7 +7,7 @@ export const CLIENTE_TOKEN_KEY = 'cliente-token';
 export const CODIGO_COMPARTILHAMENTO_LISTA_KEY = 'codigo-compartilhamento-lista';
 export const LGPD_ACEITE_COOKIE_KEY = 'lgpd-aceite-cookie';
 export const PREFERENCIAS_KEY = 'preferencias';
-export const SESSAO_KEY = 'sessao-id';
+export const SESSAO_ID_KEY = 'sessao-id';
 export const OPERADOR_TOKEN_KEY = 'operador-token';
 export const OPERADOR_KEY = 'operador';
 /** The branch that the operator has chosen, by the maker's id. */

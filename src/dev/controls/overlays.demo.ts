@@ -81,7 +81,7 @@ export class OverlaysDemo {
       name: 'Janela com conteúdo',
       run: async () => {
         const answer = await this.modal.perguntar(HostedDemo, {}, 'answered');
-        this.message.openInfoMessage(answer ?? 'Sem resposta');
+        void this.message.openInfoMessage(answer ?? 'Sem resposta');
       },
     },
     {
@@ -110,6 +110,6 @@ export class OverlaysDemo {
       buttonConfirmText: 'Excluir',
       buttonCancelText: 'Cancelar',
     });
-    this.message.openInfoMessage(answer);
+    void this.message.openInfoMessage(answer);
   }
 }

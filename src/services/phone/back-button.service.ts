@@ -32,7 +32,7 @@ export class BackButtonService {
     const path = this.getCurrentRoute();
     if (this.codeScannerService.isScanning()) void this.codeScannerService.exitScan();
     else if (this.dialogService.isOpened()) this.dialogService.clearIfAllowed();
-    else if (this.modalService.isOpened()) this.modalService.clearIfAllowed();
+    else if (this.modalService.isOpened()) void this.modalService.clearIfAllowed();
     else if (this.pageService.isOpened()) this.pageService.closePage();
     else if (this.isCovered()) return;
     else if (HOME_SCREENS.includes(path)) void this.app.exitApp();

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { ConnectionStatusChangeListener } from '@capacitor/network';
-import { PAUSE } from '@core/failures/patience';
+import { RETRY_PAUSE } from '@core/failures/patience';
 import { map, merge, Observable, take, timer } from 'rxjs';
 import { PhonePlugins } from './phone-plugins';
 
@@ -21,7 +21,7 @@ export class NetworkService {
    * while has passed. A back end in trouble is asked less and less often.
    */
   worthAnotherTry$(failures: number): Observable<void> {
-    return merge(this.connected$, timer(failures * PAUSE)).pipe(
+    return merge(this.connected$, timer(failures * RETRY_PAUSE)).pipe(
       take(1),
       map(() => undefined),
     );

@@ -3,7 +3,7 @@ import {
   CLIENTE_TOKEN_KEY,
   CODIGO_COMPARTILHAMENTO_LISTA_KEY,
   PREFERENCIAS_KEY,
-  SESSAO_KEY,
+  SESSAO_ID_KEY,
   Storage,
 } from '@core/storage/storage';
 import { StoredText } from '@core/storage/stored-text';
@@ -12,7 +12,7 @@ import { StoredText } from '@core/storage/stored-text';
 const DO_CLIENTE = [
   PREFERENCIAS_KEY,
   CODIGO_COMPARTILHAMENTO_LISTA_KEY,
-  SESSAO_KEY,
+  SESSAO_ID_KEY,
   CLIENTE_TOKEN_KEY,
 ];
 

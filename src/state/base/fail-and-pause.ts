@@ -6,7 +6,7 @@ import { catchError, concat, ignoreElements, Observable, of, timer } from 'rxjs'
  * A list loses its placeholders when a page fails, and its end comes into view by itself: so soon,
  * that is no wish to try again.
  */
-export const PAUSE = 1000;
+export const PAGING_PAUSE = 1000;
 
 /** For the further pages of a list, under `exhaustMap`. */
 export const failAndPause =
@@ -14,6 +14,6 @@ export const failAndPause =
   (answer$: Observable<Action>): Observable<Action> =>
     answer$.pipe(
       catchError((error: Failure) =>
-        concat(of(failure({ error })), timer(PAUSE).pipe(ignoreElements())),
+        concat(of(failure({ error })), timer(PAGING_PAUSE).pipe(ignoreElements())),
       ),
     );

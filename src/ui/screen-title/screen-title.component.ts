@@ -77,7 +77,7 @@ export class ScreenTitleComponent {
   }
 
   protected handleSearchClick() {
-    this.router.navigateByUrl('/busca');
+    void this.router.navigateByUrl('/busca');
   }
 
   protected onRightIconClick() {

@@ -14,6 +14,7 @@ import { FiltroDirective } from './filtro.directive';
 
 @Component({ template: '', providers: [PageView] })
 class ListagemPage extends FiltroDirective {
+  protected override readonly pagina = PaginaFiltro.colecao;
   readonly paginas: number[] = [];
 
   constructor() {
@@ -57,7 +58,7 @@ async function openShop() {
     async abrirPagina(endereco: string) {
       await ir(endereco);
       const page = TestBed.createComponent(ListagemPage).componentInstance;
-      page.setFiltros(PaginaFiltro.colecao);
+      page.setFiltros();
       return page;
     },
   };
@@ -78,6 +79,19 @@ describe('a listing with filters and an order', () => {
     if (ordem) page.externalFilterClick(ordem);
     expect(page.filtroQueryParam$.value).toBe(texto);
     expect(page.filtrosAndOrdenacao$.value).toHaveLength(filtros.length + 1);
+  });
+
+  it('takes a press above the list for an order only where it is one', async () => {
+    const { abrirPagina, facade } = await openShop();
+    const page = await abrirPagina('/a');
+    const acima: Filtro = { ...marca(2), type: 'EXTERNAL' };
+    facade.aplicarFiltro([marca(1), acima], PaginaFiltro.colecao);
+    const press = (value: number, checked: boolean) => {
+      page.externalFilterClick({ label: '', value, checked });
+      return page.filtroQueryParam$.value;
+    };
+    expect(press(1, true)).toBe(`marca=1&marca=1,2&${A_Z}`);
+    expect(press(2, false)).toBe(`marca=1&marca=1&${A_Z}`);
   });
 
   it('keeps its filters while a page of its kind is above it', async () => {

@@ -1,9 +1,9 @@
 import { Directive } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
-import { isOrdenacao } from '@core/format/filtros';
+import { isOrdem, isOrdenacao } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
-import { A_Z, marcar } from '@state/catalogue/filtro/filtros';
+import { A_Z, comOpcao, marcar, substituir } from '@state/catalogue/filtro/filtros';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import { PaginaFiltravelDirective } from './pagina-filtravel.directive';
 
@@ -24,9 +24,12 @@ export abstract class FiltroDirective extends PaginaFiltravelDirective {
   /** The choices of the filters in the form that the request of the products takes. */
   readonly filtroQueryParam$ = new BehaviorSubject('');
 
+  /** Where the state keeps the filters. */
+  protected abstract readonly pagina: PaginaFiltro;
+
   /** Begins to follow the page's filters; to be called once. */
-  setFiltros(pagina: PaginaFiltro, iniciais?: Filtro[]) {
-    combineLatest([this.seguirFiltros(pagina, iniciais), this.ordenacao$])
+  setFiltros() {
+    combineLatest([this.seguirFiltros(this.pagina), this.ordenacao$])
       .pipe(
         map(([filtros, escolhida]) => [
           ...filtros.filter((filtro) => !isOrdenacao(filtro)),
@@ -42,7 +45,13 @@ export abstract class FiltroDirective extends PaginaFiltravelDirective {
   }
 
   externalFilterClick(opcao: OpcaoFiltro) {
-    this.ordenacao$.next(opcao);
+    if (isOrdem(opcao)) this.ordenacao$.next(opcao);
+    else this.aplicarFiltros(comOpcao(this.filtrosAndOrdenacao$.value, opcao));
+  }
+
+  protected aplicarFiltros(mudados: readonly Filtro[]) {
+    const filtros = substituir(this.filtrosAndOrdenacao$.value, mudados);
+    this.filtroFacade.aplicarFiltro(filtros, this.pagina);
   }
 
   private getOrdenacao({ value, checked }: OpcaoFiltro) {

@@ -7,7 +7,6 @@ import { PageView } from '@core/navigation/page-view';
 import type { Filtro } from '@core/records/produto';
 import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { ColecaoFacade } from '@state/catalogue/colecao/colecao.facade';
-import { substituir } from '@state/catalogue/filtro/filtros';
 import { ProdutosColecaoStore } from '@state/catalogue/produto/produtos-colecao.store';
 import { skip } from 'rxjs';
 import { FiltroDirective } from '../base/filtro.directive';
@@ -35,7 +34,7 @@ export class ColecaoContainerComponent extends FiltroDirective {
   private readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly store = inject(ProdutosColecaoStore);
 
-  protected readonly pagina = PaginaFiltro.colecao;
+  protected override readonly pagina = PaginaFiltro.colecao;
   /** Numbered pages; else a growing list. */
   protected readonly isSite = computed(() => !this.layoutUtils.isMobile());
 
@@ -72,7 +71,7 @@ export class ColecaoContainerComponent extends FiltroDirective {
       this.colecaoFacade.selectColecao(this.id);
     });
 
-    this.setFiltros(this.pagina);
+    this.setFiltros();
     this.seguirConsulta({
       store: this.store,
       isSite: this.isSite,
@@ -82,11 +81,6 @@ export class ColecaoContainerComponent extends FiltroDirective {
     toObservable(this.isSite)
       .pipe(skip(1), takeUntilDestroyed())
       .subscribe(() => this.recomecar());
-  }
-
-  protected aplicarFiltros(mudados: readonly Filtro[]) {
-    const filtros = substituir(this.filtrosAndOrdenacao$.value, mudados);
-    this.filtroFacade.aplicarFiltro(filtros, this.pagina);
   }
 
   /** One form shows what lies before a page, the other doesn't: both begin at the first. */

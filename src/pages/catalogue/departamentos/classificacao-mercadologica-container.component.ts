@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
-import { isOrdenacao } from '@core/format/filtros';
+import { isOrdem, isOrdenacao } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { PageView } from '@core/navigation/page-view';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
@@ -93,9 +93,9 @@ export class ClassificacaoMercadologicaContainerComponent extends PaginaFiltrave
   }
 
   /** An order, or the section to list. */
-  protected externalFilterClick({ value }: OpcaoFiltro) {
-    const isOrdem = this.filtroFacade.filtroOrdenacao.options.some((o) => o.value === value);
-    if (!isOrdem) return this.abrirSecao(String(value));
+  protected externalFilterClick(escolhida: OpcaoFiltro) {
+    const { value } = escolhida;
+    if (!isOrdem(escolhida)) return this.abrirSecao(String(value));
     this.aplicar(
       marcar(this.filtrosAplicados(), (opcao, filtro) =>
         isOrdenacao(filtro) ? opcao.value === value : opcao.checked,

@@ -1,7 +1,7 @@
 import { computed, Directive, inject, OnInit, Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FilterType, PaginaFiltro } from '@core/enums';
-import { isOrdenacao, isTodos, TODOS } from '@core/format/filtros';
+import { isOrdem, isOrdenacao, isTodos, TODOS } from '@core/format/filtros';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { CarrosselBanners, Filtro, OpcaoFiltro } from '@core/records/produto';
 import { marcar, marcarFiltros, substituir } from '@state/catalogue/filtro/filtros';
@@ -74,11 +74,11 @@ export abstract class OfertasBaseDirective extends PaginaFiltravelDirective impl
   }
 
   /** An order for the list, or the one kind of offers to show; that begins without an order. */
-  externalFilterClick({ value }: OpcaoFiltro) {
-    const isOrdem = this.filtroOrdenacao.options.some((opcao) => opcao.value === value);
+  externalFilterClick(escolhida: OpcaoFiltro) {
+    const { value } = escolhida;
     this.aplicar(
       marcar(this.filtros(), (opcao, filtro) =>
-        isOrdenacao(filtro) || (!isOrdem && filtro.type === FilterType.EXTERNAL)
+        isOrdenacao(filtro) || (!isOrdem(escolhida) && filtro.type === FilterType.EXTERNAL)
           ? opcao.value === value
           : opcao.checked,
       ),

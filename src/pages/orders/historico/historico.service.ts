@@ -118,8 +118,7 @@ export class HistoricoService {
     const isVolta = this.foiAberta && steppedBack(this.router);
     this.foiAberta = true;
     if (!isVolta) this.tab.set(this.obterTabPreSelecionada());
-    // A list that begins again would lose the place to which the customer steps back.
-    if (!isVolta || (this.paginator()?.page ?? 1) === 1) this.facade.getCompras();
+    this.facade.getCompras();
     this.buscarTrocas();
   }
 

@@ -75,10 +75,8 @@ describe('the order history', () => {
     expect(facade.getCompras).toHaveBeenCalledTimes(2);
     entrar('popstate');
     expect(historico.tab()).toBe(1);
-    expect(facade.getCompras).toHaveBeenCalledTimes(2);
-    expect(facade.getTrocaDevolucao).toHaveBeenCalledTimes(2);
-    entrar();
     expect(facade.getCompras).toHaveBeenCalledTimes(3);
+    expect(facade.getTrocaDevolucao).toHaveBeenCalledTimes(2);
   });
 
   it('tells a list that is loading or has failed from an empty one', () => {

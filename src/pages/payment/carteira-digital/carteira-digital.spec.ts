@@ -6,7 +6,7 @@ import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra
 import { ValidaEntregaService } from '@state/delivery/tipo-entrega/valida-entrega.service';
 import { RelogioDaCompraService } from '@state/purchase/compra-em-processo/relogio-da-compra.service';
 import {
-  Situacao,
+  SituacaoDaCompra,
   SituacaoDaCompraService,
 } from '@state/purchase/compra-em-processo/situacao-da-compra.service';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
@@ -40,7 +40,7 @@ describe('the wait for a digital wallet', () => {
   /** What the branch answers: yes, no, or nothing at all. */
   let pago: boolean | undefined;
   let cancela: boolean | undefined;
-  let situacao$: Observable<Situacao>;
+  let situacao$: Observable<SituacaoDaCompra>;
   const chamadas: string[] = [];
   const perguntar = vi.fn<(config: { title: string }) => Promise<Resposta>>();
   const navigate = vi.fn<Router['navigate']>();
@@ -168,7 +168,7 @@ describe('the wait for a digital wallet', () => {
     expect(navigate).toHaveBeenCalledOnce();
   });
 
-  it.each<[string, Observable<Situacao>, string | undefined]>([
+  it.each<[string, Observable<SituacaoDaCompra>, string | undefined]>([
     ['has been paid', of(pedido), 'pago 7'],
     ['has been cancelled', of('cancelada'), 'cancelada'],
     ['can’t be asked about', throwError(() => ({ status: 0 })), undefined],

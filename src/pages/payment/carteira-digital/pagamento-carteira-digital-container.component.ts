@@ -15,7 +15,7 @@ import { DESFECHO } from '@state/purchase/compra-em-processo/desfecho';
 import { PedidoPendenteService } from '@state/purchase/compra-em-processo/pedido-pendente.service';
 import { RelogioDaCompraService } from '@state/purchase/compra-em-processo/relogio-da-compra.service';
 import {
-  Situacao,
+  SituacaoDaCompra,
   SituacaoDaCompraService,
 } from '@state/purchase/compra-em-processo/situacao-da-compra.service';
 import { FormaPagamentosFacade } from '@state/purchase/forma-pagamentos/forma-pagamentos.facade';
@@ -255,7 +255,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   }
 
   /** Nothing without an answer. */
-  private async consultar(): Promise<Situacao | undefined> {
+  private async consultar(): Promise<SituacaoDaCompra | undefined> {
     const compra = this.compra();
     if (!compra) return undefined;
     const situacao$ = this.situacaoDaCompra.consultar(compra.filial_id, compra.id);
@@ -263,7 +263,7 @@ export class PagamentoCarteiraDigitalContainerComponent {
   }
 
   /** Whether there is an order now, or none any more: the outcome leads on. */
-  private concluir(situacao?: Situacao): boolean {
+  private concluir(situacao?: SituacaoDaCompra): boolean {
     if (situacao === 'cancelada') {
       this.resolver();
       this.facade.avisarCancelamento();

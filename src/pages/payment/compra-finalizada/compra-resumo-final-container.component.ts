@@ -92,8 +92,11 @@ export class CompraResumoFinalContainerComponent {
   );
 
   constructor() {
-    inject(PageView).onEnter(() => this.compraFacade.selectCompra(this.compraId));
-    this.buscar();
+    const pageView = inject(PageView);
+    pageView.onEnter(() => {
+      this.compraFacade.selectCompra(this.compraId);
+      this.buscar();
+    });
     // Nobody wonders whether the order has been sent.
     this.compraFacade.hasError$
       .pipe(
@@ -107,8 +110,10 @@ export class CompraResumoFinalContainerComponent {
         this.analyticsFacade.pagamento(compra);
         this.pedidoPendente.esquecer();
       }
-      this.buscarPerguntas();
     });
+    combineLatest([this.compra$.pipe(take(1)), pageView.entries$()])
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.buscarPerguntas());
     if (this.isDesktop()) this.contarConversao();
     this.perguntasFacade.perguntasRespondidasSuccess$
       .pipe(takeUntilDestroyed())

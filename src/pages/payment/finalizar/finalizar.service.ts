@@ -175,7 +175,7 @@ export class FinalizarService {
     const compra = this.compra();
     const pedido = this.fazerPedido();
     if (!compra || typeof pedido === 'string' || this.conta()?.total !== total) {
-      this.messageService.openInfoMessage(
+      void this.messageService.openInfoMessage(
         'O valor da compra mudou. Confira o novo valor antes de finalizar.',
       );
       return false;

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { backInView, SHORT_ABSENCE } from '@core/dom/back-in-view';
 import { type Failure, semResposta } from '@core/failures/failure';
-import { PAUSE } from '@core/failures/patience';
+import { RETRY_PAUSE } from '@core/failures/patience';
 import { tellOtherTabs, toldByOtherTab } from '@core/storage/other-tabs';
 import { Storage } from '@core/storage/storage';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -175,7 +175,7 @@ export class CarrinhoItensLeituraEffects {
         ),
         // A back end in trouble is asked less and less often.
         scan((falhas, resultado) => ('error' in resultado ? falhas + 1 : 0), 0),
-        switchMap((falhas) => (falhas ? timer(falhas * PAUSE) : EMPTY)),
+        switchMap((falhas) => (falhas ? timer(falhas * RETRY_PAUSE) : EMPTY)),
       ),
     ).pipe(
       // A cart that is being deleted would be found once more.

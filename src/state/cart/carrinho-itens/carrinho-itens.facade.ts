@@ -64,7 +64,9 @@ export class CarrinhoItensFacade {
 
   /** Reads the cart after a lost answer, and says so. */
   conferir() {
-    this.messageService.openInfoMessage('A loja não respondeu. Estamos conferindo o seu carrinho.');
+    void this.messageService.openInfoMessage(
+      'A loja não respondeu. Estamos conferindo o seu carrinho.',
+    );
     this.store.dispatch(CarrinhoActions.getAllCarrinho());
   }
 

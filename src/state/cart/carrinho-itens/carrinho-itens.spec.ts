@@ -259,7 +259,9 @@ describe('a press on "+"', () => {
         shop.pressionar(mercadoria_id, passo);
         if (random(40) === 0) shop.store.dispatch(CarrinhoActions.getAllCarrinho());
         if (random(40) === 0) {
-          facade.setListaItensCarrinho([{ mercadoria_id, quantidade: 1 + random(5), tipo: 1 }]);
+          void facade.setListaItensCarrinho([
+            { mercadoria_id, quantidade: 1 + random(5), tipo: 1 },
+          ]);
         }
         const carrinhoId = server.carrinhos.get(server.dono)?.id;
         if (carrinhoId && i < 100 && random(40) === 0) {

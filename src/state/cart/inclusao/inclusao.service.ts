@@ -195,7 +195,7 @@ export class InclusaoService {
   private async concluir(incluidos: number | undefined, nome: Inclusao<Pedido>['nome']) {
     if (incluidos) await this.oferecerFinalizar(nome);
     else if (incluidos === undefined) {
-      this.messageService.openInfoMessage(`Não há ${nome} para adicionar ao carrinho.`);
+      void this.messageService.openInfoMessage(`Não há ${nome} para adicionar ao carrinho.`);
     }
   }
 

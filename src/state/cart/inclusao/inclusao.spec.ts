@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { PAUSE } from '@core/failures/patience';
+import { RETRY_PAUSE } from '@core/failures/patience';
 import type { ItemNaoAtualizado, ResultadoInclusaoCarrinho } from '@core/records/carrinho';
 import { Actions, ofType } from '@ngrx/effects';
 import { createAction, props } from '@ngrx/store';
@@ -118,7 +118,7 @@ describe('a whole set goes into the cart', () => {
     store.dispatch(incluir({ id: 1 }));
     await passar();
     expect(fins.at(-1)).toBe(failure.type);
-    await passar(PAUSE);
+    await passar(RETRY_PAUSE);
     expect(messages.openErrorMessage).toHaveBeenCalledTimes(1);
     expect(server.log.includes('getItensCarrinho')).toBe(relido);
     expect(titulos()).toEqual([]);

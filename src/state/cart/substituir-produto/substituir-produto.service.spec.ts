@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { ItemNaoAtualizado } from '@core/records/carrinho';
 import type { Produto } from '@core/records/produto';
 import { openCart } from '../../../testing/cart-shop';
-import { PAUSE } from '@core/failures/patience';
+import { RETRY_PAUSE } from '@core/failures/patience';
 import { SubstituirProdutoService } from './substituir-produto.service';
 
 const falta = (produto_id: number): ItemNaoAtualizado => ({
@@ -74,7 +74,7 @@ describe('what takes the place of missing products', () => {
     server.viagens = { setListaItensCarrinho: [{ semResposta: true }] };
     const entraram = service.substituir([escolha(8, 2)]);
     service.terminar();
-    await passar(2 * PAUSE);
+    await passar(2 * RETRY_PAUSE);
     expect(await entraram).toBe(true);
     expect(fim.mock.calls).toEqual([[1]]);
     expect(tela()).toEqual({ 8: 5 });

@@ -1,4 +1,5 @@
 import type { Params } from '@angular/router';
+import { FilterType } from '@core/enums';
 import { isOrdenacao, isTodos } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 
@@ -18,6 +19,15 @@ export const marcar = (
     ...filtro,
     options: filtro.options.map((option) => ({ ...option, checked: isChecked(option, filtro) })),
   }));
+
+/** After a press on an option above the list, which stands for the first filter of its kind there. */
+export function comOpcao(filtros: readonly Filtro[], { value, checked }: OpcaoFiltro): Filtro[] {
+  const pressionado = filtrosDoTipo(filtros, FilterType.EXTERNAL)[0];
+  return marcar(filtros, (option, filtro) => {
+    if (filtro !== pressionado) return option.checked;
+    return option.value === value ? checked : filtro.multiple && option.checked;
+  });
+}
 
 const isMesmoFiltro = (a: Filtro) => (b: Filtro) => a.name === b.name && a.type === b.type;
 

@@ -64,7 +64,7 @@ export class MigrarCdEffects {
           this.centroDistribuicaoService.validarCentroDistribuicaoAutonomo(filial.id, cdId).pipe(
             tap(async ({ compra_processo, cd }) => {
               if (compra_processo && !(await this.mayCancelPurchase())) return;
-              this.cdFacade.migrarCentroDistribuicao(cdAtual.id, cd);
+              await this.cdFacade.migrarCentroDistribuicao(cdAtual.id, cd);
             }),
             catchError(() => EMPTY),
           ),

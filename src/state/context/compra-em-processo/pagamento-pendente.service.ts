@@ -17,7 +17,7 @@ export class PagamentoPendenteService {
   /** Tells whether the purchase is such a one; then it leads the customer to the payment. */
   impede(compra?: CompraEmProcesso | null, extras?: NavigationBehaviorOptions): boolean {
     if (!this.pagamentoDigital.isPendente(compra)) return false;
-    this.messageService.openInfoMessage(
+    void this.messageService.openInfoMessage(
       'Você tem uma compra aguardando pagamento. Conclua ou cancele o pagamento para continuar.',
     );
     // The page opens for the purchase that the state tells of.

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { SESSAO_KEY } from '@core/storage/storage';
+import { SESSAO_ID_KEY } from '@core/storage/storage';
 import { StoredText } from '@core/storage/stored-text';
 import { SessaoApiService } from '@services/store/sessao-api.service';
 import { finalize, map, Observable, of, shareReplay } from 'rxjs';
@@ -11,7 +11,7 @@ import { finalize, map, Observable, of, shareReplay } from 'rxjs';
 @Service()
 export class SessaoService {
   private readonly api = inject(SessaoApiService);
-  private readonly sessaoId = new StoredText(SESSAO_KEY);
+  private readonly sessaoId = new StoredText(SESSAO_ID_KEY);
   private pedido$?: Observable<string>;
 
   getSessaoId = () => this.sessaoId.get();

@@ -169,7 +169,7 @@ describe("the customer's addresses", () => {
   it('keeps its lists and says why when the store refuses', async () => {
     facade.getEnderecos();
     api.addEnderecoCliente.mockReturnValue(refused);
-    facade.saveEndereco(novo);
+    void facade.saveEndereco(novo);
     expect(await firstValueFrom(facade.error$)).toBe('CEP inválido');
     expect(await ids()).toEqual([1, 2]);
     expect(backTo).not.toHaveBeenCalled();

@@ -4,13 +4,27 @@ import { anyOf, provideLateEffects } from '@state/base/late-effects';
 import { ListaItensActions } from './lista-itens.actions';
 import { LISTA_ITENS_KEY, listaItensReducer } from './lista-itens.reducer';
 
+const { getItensLista, getItensListaFailure, editItemLista, editItemListaFailure } =
+  ListaItensActions;
+const { addItensListaCarrinho, addItensListaCarrinhoFailure } = ListaItensActions;
+
 @NgModule({
   providers: [
     provideState(LISTA_ITENS_KEY, listaItensReducer),
     provideLateEffects(
-      anyOf(...Object.values(ListaItensActions)),
+      anyOf(getItensLista),
       () => import('./lista-itens.effects').then((m) => m.ListaItensEffects),
-      ListaItensActions,
+      { getItensLista, getItensListaFailure },
+    ),
+    provideLateEffects(
+      anyOf(getItensLista, editItemLista),
+      () => import('./lista-itens-alteracoes.effects').then((m) => m.ListaItensAlteracoesEffects),
+      { editItemLista, editItemListaFailure },
+    ),
+    provideLateEffects(
+      anyOf(addItensListaCarrinho),
+      () => import('./lista-itens-carrinho.effects').then((m) => m.ListaItensCarrinhoEffects),
+      { addItensListaCarrinho, addItensListaCarrinhoFailure },
     ),
   ],
 })

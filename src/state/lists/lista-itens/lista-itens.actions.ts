@@ -1,11 +1,18 @@
 import type { SeletorDePeso } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
 import type { Paginator } from '@core/records/comum';
+import type { ListaItem } from '@core/records/lista';
 import type { Produto } from '@core/records/produto';
 import { createAction, props } from '@ngrx/store';
 
 /** A product with what the list says of it. */
 export type ProdutoDaLista = Produto & { quantidade: number };
+
+export const produtoDaLista = ({
+  produto,
+  quantidade,
+  seletor_medida_id,
+}: ListaItem): ProdutoDaLista => ({ ...produto, quantidade, seletor_medida_id });
 
 /** A quantity that the customer wants; 0 takes the product out of the list. */
 export interface AlteracaoNaLista {
@@ -43,7 +50,10 @@ export const ListaItensActions = {
   ),
   nextPageFailure: createAction('[ListaItens/API] Get Proxima pagina Itens Lista Failure', failure),
 
-  editItemLista: createAction('[ListaItens/API] editar item da lista', props<AlteracaoNaLista>()),
+  editItemLista: createAction(
+    '[ListaItens/API] editar item da lista',
+    props<{ alteracao: AlteracaoNaLista }>(),
+  ),
   editItemListaSuccess: createAction(
     '[ListaItens/API] editar item da lista success',
     props<{ alteracao: AlteracaoNaLista; produto: ProdutoDaLista }>(),

@@ -47,11 +47,7 @@ export class ListaItensFacade {
   ) {
     this.store.dispatch(
       ListaItensActions.editItemLista({
-        produto_id,
-        quantidade,
-        listaId,
-        seletor_medida_id,
-        showMessage,
+        alteracao: { produto_id, quantidade, listaId, seletor_medida_id, showMessage },
       }),
     );
   }

@@ -103,7 +103,7 @@ export const listaItensReducer = createReducer(
     paginator: state.deslocada ? state.paginator : paginator,
   })),
 
-  on(Actions.editItemLista, (state, alteracao): ListaItensState =>
+  on(Actions.editItemLista, (state, { alteracao }): ListaItensState =>
     state.listaId === alteracao.listaId
       ? { ...state, desejadas: { ...state.desejadas, [alteracao.produto_id]: alteracao } }
       : state,

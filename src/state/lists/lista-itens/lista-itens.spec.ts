@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
+import { LateCodeService } from '@services/program/late-code.service';
 import { ListaApiService } from '@services/store/lista-api.service';
 import { ListaItensApiService } from '@services/store/lista-itens-api.service';
 import { InclusaoService } from '@state/cart/inclusao/inclusao.service';
@@ -8,7 +9,11 @@ import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
 import { ProdutoFacade } from '@state/catalogue/produto/produto.facade';
 import { MessageService } from '@ui/message/message.service';
 import { EMPTY, ignoreElements, map, Observable, of, Subject, take, tap, throwError } from 'rxjs';
+import { eventually } from '../../../testing/eventually';
 import { openLoja } from '../../../testing/loja-server';
+import { ListaItensStoreModule } from './lista-itens-store.module';
+import { ListaItensAlteracoesEffects } from './lista-itens-alteracoes.effects';
+import { ListaItensCarrinhoEffects } from './lista-itens-carrinho.effects';
 import { ListaItensEffects } from './lista-itens.effects';
 import { ListaItensFacade } from './lista-itens.facade';
 import { LISTA_ITENS_KEY, listaItensReducer } from './lista-itens.reducer';
@@ -85,7 +90,7 @@ describe('the products of a shopping list', () => {
       providers: [
         ...openLoja().providers,
         provideStore({ [LISTA_ITENS_KEY]: listaItensReducer }),
-        provideEffects(ListaItensEffects),
+        provideEffects(ListaItensEffects, ListaItensAlteracoesEffects, ListaItensCarrinhoEffects),
         { provide: ListaItensApiService, useValue: servidor },
         { provide: ListaApiService, useValue: { getMinhaLista: () => EMPTY } },
         {
@@ -238,4 +243,24 @@ describe('the products of a shopping list', () => {
     facade.getItensMinhaLista(1);
     expect(itens).toBe('11 12');
   });
+});
+
+it('a change is taken back where the code that sends it can’t be had', async () => {
+  TestBed.configureTestingModule({
+    imports: [ListaItensStoreModule],
+    providers: [
+      provideStore(),
+      provideEffects(),
+      { provide: LateCodeService, useValue: { fetch: () => Promise.resolve(undefined) } },
+    ],
+  });
+  const facade = TestBed.inject(ListaItensFacade);
+  const quantidades: number[] = [];
+  facade.itensDaListaTipoCarrinho$.subscribe((indice) => {
+    quantidades.push(indice[11]?.quantidade ?? 0);
+  });
+  facade.getItensMinhaLista(1);
+  facade.editItemLista(11, 2, 1, 2);
+  expect(quantidades.at(-1)).toBe(2);
+  await eventually(() => expect(quantidades.at(-1)).toBe(0));
 });

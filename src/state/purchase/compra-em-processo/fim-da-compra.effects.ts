@@ -75,7 +75,7 @@ export class FimDaCompraEffects {
         tap(() => {
           this.pedidoPendente.esquecer();
           this.esquecer();
-          this.messageService.openInfoMessage(
+          void this.messageService.openInfoMessage(
             'Esta compra foi cancelada. Para comprar, comece de novo pelo carrinho.',
           );
           void this.abrir(this.layoutUtils.isDesktop() ? '/resumo-compra' : '/carrinho');

@@ -17,7 +17,11 @@ import { CashbackActions } from '../cashback/cashback.actions';
 import { CupomActions } from '../cupom/cupom.actions';
 import { FormaPagamentosActions } from '../forma-pagamentos/forma-pagamentos.actions';
 import { PedidoPendenteService } from './pedido-pendente.service';
-import { Situacao, SituacaoDaCompraService, situacaoDe } from './situacao-da-compra.service';
+import {
+  SituacaoDaCompra,
+  SituacaoDaCompraService,
+  situacaoDe,
+} from './situacao-da-compra.service';
 
 const { finalizarCompra, finalizarCompraSuccess, finalizarCompraFailure, compraCancelada } =
   CompraEmProcessoActions;
@@ -140,7 +144,7 @@ export class FinalizarCompraEffects {
 }
 
 /** Nothing while the purchase waits for its order. */
-function desfechoDe(situacao: Situacao, current_date?: string): Action | null {
+function desfechoDe(situacao: SituacaoDaCompra, current_date?: string): Action | null {
   if (situacao === 'em processo') return null;
   if (situacao === 'cancelada') return compraCancelada();
   return finalizarCompraSuccess({ pedido: situacao, current_date, id: situacao.id });

@@ -7,14 +7,14 @@ import { Subject } from 'rxjs';
 import { eventually } from '../../../testing/eventually';
 import { PedidoPendenteService } from './pedido-pendente.service';
 import { RetomarPedidoService } from './retomar-pedido.service';
-import { Situacao, SituacaoDaCompraService } from './situacao-da-compra.service';
+import { SituacaoDaCompra, SituacaoDaCompraService } from './situacao-da-compra.service';
 
 const semConexao: Failure = { status: 0, error: null };
 const pedido = (efetuar_pagamento: boolean) =>
-  ({ id: 70, compra_status_id: 2, efetuar_pagamento }) as Situacao;
+  ({ id: 70, compra_status_id: 2, efetuar_pagamento }) as SituacaoDaCompra;
 
 async function abrir() {
-  const situacao$ = new Subject<Situacao>();
+  const situacao$ = new Subject<SituacaoDaCompra>();
   const esclarecer = vi.fn(() => situacao$);
   const askFinalizarCompraEmProcesso = vi.fn();
   TestBed.configureTestingModule({
@@ -34,7 +34,7 @@ async function abrir() {
   };
 }
 
-it.each<[string, Situacao | Failure, string, number | null, number]>([
+it.each<[string, SituacaoDaCompra | Failure, string, number | null, number]>([
   ['still waits for its wallet', pedido(true), '/pagamento/carteira-digital', 70, 0],
   ['has been paid', pedido(false), '/compra-finalizada/70', 70, 0],
   ['never arrived', 'em processo', '/home', null, 1],
@@ -46,7 +46,7 @@ it.each<[string, Situacao | Failure, string, number | null, number]>([
   const fim = loja.service.retomar(5);
   expect(loja.esclarecer).toHaveBeenCalledExactlyOnceWith(5, 70);
   if (situacao === semConexao) loja.situacao$.error(situacao);
-  else loja.situacao$.next(situacao as Situacao);
+  else loja.situacao$.next(situacao as SituacaoDaCompra);
   await fim;
   await eventually(() => expect(loja.router.url).toBe(page));
   expect(loja.pendente.compraId).toBe(nota);

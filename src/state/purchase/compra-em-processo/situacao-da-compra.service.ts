@@ -8,7 +8,7 @@ import { catchError, map, Observable, of, switchMap, timer } from 'rxjs';
 import { PedidoPendenteService } from './pedido-pendente.service';
 
 /** The order, also one whose payment by wallet is still due, or why there is none. */
-export type Situacao = PedidoFinalizado | 'em processo' | 'cancelada';
+export type SituacaoDaCompra = PedidoFinalizado | 'em processo' | 'cancelada';
 
 /** So long a request without an answer may still be at work. */
 const TEMPO_DO_PEDIDO = 10_000;
@@ -22,7 +22,7 @@ export class SituacaoDaCompraService {
   /** The purchase of which nobody knows whether it was sent: at first that of the last start. */
   incerta: number | null = inject(PedidoPendenteService).compraId;
 
-  consultar(filialId: number, compraId: number): Observable<Situacao> {
+  consultar(filialId: number, compraId: number): Observable<SituacaoDaCompra> {
     return this.ws.viewCompra(filialId, compraId).pipe(
       map(({ pedido }) => situacaoDe(pedido)),
       catchError((failure: Failure) => {
@@ -38,7 +38,7 @@ export class SituacaoDaCompraService {
    * To be asked before a purchase is sent again, or ended. While its order may still be at work, a no
    * counts if it is the same later.
    */
-  esclarecer(filialId: number, compraId: number): Observable<Situacao> {
+  esclarecer(filialId: number, compraId: number): Observable<SituacaoDaCompra> {
     if (this.incerta !== compraId) return of('em processo');
     const consulta$ = this.consultar(filialId, compraId);
     return consulta$.pipe(
@@ -51,7 +51,7 @@ export class SituacaoDaCompraService {
   }
 }
 
-export function situacaoDe(pedido: PedidoFinalizado): Situacao {
+export function situacaoDe(pedido: PedidoFinalizado): SituacaoDaCompra {
   const { compra_status_id, efetuar_pagamento } = pedido;
   if (compra_status_id === CompraStatus.CANCELADA) return 'cancelada';
   const isEmProcesso = compra_status_id === CompraStatus.EM_PROCESSO_DE_COMPRA;

@@ -130,7 +130,7 @@ export class DescontoEffects {
         1.5,
       );
     } else if (!taxa) {
-      this.messageService.openInfoMessage(
+      void this.messageService.openInfoMessage(
         'Infelizmente o desconto de frete não pôde ser aplicado, uma vez que o frete já é gratuito',
         2.5,
       );

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { PAUSE } from '@core/failures/patience';
+import { RETRY_PAUSE } from '@core/failures/patience';
 import type { Pergunta } from '@core/records/entrega';
 import { provideStore } from '@ngrx/store';
 import { CompraApiService } from '@services/store/compra-api.service';
@@ -78,7 +78,7 @@ describe('the questions of a purchase', () => {
     shop.semResposta();
     shop.facade.limparRespostas();
     shop.facade.responderPerguntas({ 1: 'Não' });
-    await vi.advanceTimersByTimeAsync(PAUSE);
+    await vi.advanceTimersByTimeAsync(RETRY_PAUSE);
     expect(shop.enviado()).toMatchObject([{ resposta: 'Sim' }]);
     shop.responder(true);
     shop.facade.salvarRespostas(70);
