@@ -45,7 +45,7 @@ test('only what holds has types, a fee and slots; a new address is picked at onc
   await loggedIn(page, store);
   await page.goto(`${store.web}/entrega-retirada`);
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
-  const proposta = page.getByText('é a loja Jardim das Acácias');
+  const proposta = page.getByRole('dialog').getByText('é a loja Jardim das Acácias');
   await expect(proposta).toBeVisible();
   await press('Cancelar');
   await expect(proposta).toBeHidden();

@@ -67,7 +67,8 @@ test('a company chooses its document before the order leaves', async ({ page, st
   await carrinho.add(PICANHA, 2);
   await carrinho.buy(2004);
   await loggedIn(page, store, MERCEARIA);
-  await store.answer({ path: '/forma_faturamento', delay: 8000 });
+  // The page asks again when the customer is back with a way to pay.
+  await store.answer({ path: '/forma_faturamento', delay: 8000, times: 2 });
   await page.goto('/pagamento');
   const finalizar = page.getByRole('button', { name: 'Finalizar Compra' }).last();
   await finalizar.click();

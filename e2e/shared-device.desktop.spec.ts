@@ -20,7 +20,7 @@ test('a tab that shows one customer puts it all away before it serves the next',
   await login(first);
   await expect(first).toHaveURL(/\/home$/);
   await first.goto(`${store.web}/minha-conta/endereco`);
-  await expect(first.getByText('Rua Vergueiro')).toBeVisible();
+  await expect(first.getByRole('main').getByText('Rua Vergueiro')).toBeVisible();
 
   await login(second, MERCEARIA);
   await first.bringToFront();

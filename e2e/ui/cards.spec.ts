@@ -5,7 +5,7 @@ test.use(CONTROLS);
 test.beforeEach(({ page }) => page.goto('/controles?familia=cartoes'));
 
 test('cards answer the keyboard', async ({ page }) => {
-  await page.getByRole('button', { name: 'Endereço de entrega' }).focus();
+  await page.getByRole('button', { name: 'Endereço de entrega', exact: true }).focus();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Último toque: cardClick')).toBeVisible();
 
