@@ -98,6 +98,48 @@ test('however large the letters, a spinner covers no price', async ({ page, cart
   await expectNothingCovered(page.locator('orv-card-produto-lista'));
 });
 
+/** How far around its middle a press reaches each button. */
+const reaches = (buttons: HTMLElement[]) =>
+  buttons.map((button) => {
+    const { left, top, width, height } = button.getBoundingClientRect();
+    const reach = (x: number, y: number) => {
+      let far = 0;
+      const takes = () =>
+        document.elementFromPoint(left + width / 2 + x * far, top + height / 2 + y * far);
+      while (far < 99 && button.contains(takes())) far++;
+      return far;
+    };
+    return Math.min(reach(-1, 0) + reach(1, 0), reach(0, -1) + reach(0, 1));
+  });
+
+test('a finger finds each control of a line, and quantities cover no picture', async ({
+  page,
+  cart,
+}) => {
+  for (const id of [BANANA, PICANHA, IOGURTE]) await cart.add(id, 2);
+  await page.goto('/carrinho');
+  await expect(line(page, 'Iogurte Grego')).toBeVisible();
+  const buttons = page.locator('orv-card-produto-lista').getByRole('button');
+  expect(Math.min(...(await buttons.evaluateAll(reaches)))).toBeGreaterThanOrEqual(44);
+
+  for (const [address, tile] of [
+    ['mais-vendidos', 'orv-card-produto'],
+    ['busca', 'orv-card-produto-mini'],
+  ]) {
+    await page.goto(`/${address}`);
+    const banana = page.locator(tile).filter({ hasText: 'Banana Prata' }).first();
+    await expect(banana.getByRole('status')).toHaveText('2');
+    const [height, gap] = await banana.evaluate((tile) => {
+      const [picture, spin] = ['.picture', 'orv-spin'].map(
+        (part) => tile.querySelector(part)?.getBoundingClientRect() ?? new DOMRect(),
+      );
+      return [picture.height, spin.top - picture.bottom];
+    });
+    expect(height).toBeGreaterThan(35);
+    expect(gap).toBeGreaterThanOrEqual(0);
+  }
+});
+
 test('the last line takes a note above the summary, and goes after a question', async ({
   page,
   cart,

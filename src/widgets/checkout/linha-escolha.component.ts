@@ -17,6 +17,8 @@ import { Component, input } from '@angular/core';
       gap: var(--space-2);
       width: 100%;
       min-height: 2.75rem;
+      /* As high as its text among the card's rows, and as a finger for a press. */
+      margin: calc((1.4em - 2.75rem) / 2) 0;
       border-radius: var(--corner-sm);
       font-size: var(--text-sm);
       font-weight: 600;

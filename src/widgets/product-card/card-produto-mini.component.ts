@@ -50,7 +50,8 @@ import { CardProdutoBaseDirective } from './card-produto-base.directive';
   styleUrl: './card-produto.component.scss',
   styles: `
     :host {
-      --picture: 5rem;
+      --picture: 6.5rem;
+      --spin-side: 1.75rem;
     }
     .description {
       height: 2rem;

@@ -29,8 +29,10 @@ import { OpcoesObservacaoComponent } from './opcoes-observacao.component';
       </div>
     } @else {
       <orv-button
+        class="orv-botao-do-card"
         type="normal"
-        size="ex-small"
+        size="small"
+        [customSize]="true"
         [isDesktop]="isDesktop()"
         [disabled]="disabled()"
         (btnClick)="edit()"
@@ -61,7 +63,7 @@ import { OpcoesObservacaoComponent } from './opcoes-observacao.component';
     }
     orv-button {
       width: fit-content;
-      margin-left: calc(-1 * var(--space-3));
+      margin: 0 0 0 calc(-1 * var(--space-2));
     }
   `,
 })

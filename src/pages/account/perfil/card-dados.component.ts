@@ -52,6 +52,10 @@ export type Dado = readonly [label: string, valor: string | null];
       margin: 0;
       padding: var(--space-3) 0;
       font-size: var(--text-sm);
+
+      &:last-child {
+        padding-bottom: 0;
+      }
     }
     dt {
       color: var(--orv-color-secondary-default-main);
