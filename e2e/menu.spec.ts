@@ -70,3 +70,18 @@ test('a customer’s menu tells of purchases, balance and notifications as they 
   await page.getByRole('button', { name: 'Menu' }).click();
   await expect(page.getByRole('heading', { name: 'Olá, Visitante' })).toBeVisible();
 });
+
+test('rows that come late don’t push the others from under the finger', async ({ page, store }) => {
+  await store.answer({ path: 'injecao_iframe', delay: 1500 });
+  const vieram = page.waitForResponse(/injecao_iframe/);
+  await page.goto('/menu');
+  const ofertas = page.getByRole('button', { name: /^Ofertas/ });
+  const lugar = await ofertas.boundingBox();
+  await vieram;
+  await page.waitForTimeout(300);
+  expect(await ofertas.boundingBox()).toEqual(lugar);
+
+  await page.getByRole('button', { name: 'Início' }).click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByRole('button', { name: 'Encarte da semana' })).toBeVisible();
+});

@@ -19,6 +19,7 @@ import { RetomarPedidoService } from '@state/purchase/compra-em-processo/retomar
 import { asapScheduler, auditTime, combineLatest, filter, firstValueFrom } from 'rxjs';
 import { ACCOUNT_ROUTES } from './routes/account.routes';
 import { STORE_ROUTES } from './routes/store.routes';
+import { LaterService } from './startup/later.service';
 import icons from '../styles/icons-later.css' with { loader: 'text' };
 
 /** All pages but the first screen. */
@@ -61,15 +62,17 @@ function begin() {
   lerMenu();
 }
 
-/** What comes by the services has its row before the menu opens. */
+/** What comes by the services has its row before the menu opens. The first page goes first. */
 function lerMenu() {
-  inject(IframeFacade).getIframes();
+  const iframeFacade = inject(IframeFacade);
   const cashbackFacade = inject(CashbackFacade);
-  combineLatest([clienteId(), cashbackFacade.pendente$])
-    .pipe(
-      // The page on screen may ask by itself.
-      auditTime(0, asapScheduler),
-      filter(([cliente, isPendente]) => cliente !== null && isPendente),
-    )
-    .subscribe(() => cashbackFacade.getSaldoCashback());
+  const saldoFalta$ = combineLatest([clienteId(), cashbackFacade.pendente$]).pipe(
+    // The page on screen may ask by itself.
+    auditTime(0, asapScheduler),
+    filter(([cliente, isPendente]) => cliente !== null && isPendente),
+  );
+  void inject(LaterService).isComplete.then(() => {
+    iframeFacade.getIframes();
+    saldoFalta$.subscribe(() => cashbackFacade.getSaldoCashback());
+  });
 }

@@ -37,6 +37,14 @@ export class LaterService {
     return importProvidersFrom(LaterModule);
   });
 
+  /** The first page stands. */
+  readonly isComplete = firstValueFrom(
+    navigationSettled(this.router).pipe(
+      switchMap(() => race(this.application.whenStable(), timer(LONGEST_WAIT))),
+      delay(PAUSE),
+    ),
+  );
+
   constructor() {
     const address = this.location.path();
     const isFirstScreen = ['', '/home'].includes(address);
@@ -44,14 +52,8 @@ export class LaterService {
     if (address.startsWith('/produto/')) {
       import('@pages/catalogue/produto/produto-container.module').catch(() => undefined);
     }
-    const isComplete = firstValueFrom(
-      navigationSettled(this.router).pipe(
-        switchMap(() => race(this.application.whenStable(), timer(LONGEST_WAIT))),
-        delay(PAUSE),
-      ),
-    );
     const needed$ = merge(
-      isFirstScreen ? isComplete : of(null),
+      isFirstScreen ? this.isComplete : of(null),
       inject(Actions).pipe(
         ofType(SessaoActions.visitanteVoltou, ClienteActions.getClienteData, ...ENTRADAS),
       ),
@@ -59,7 +61,7 @@ export class LaterService {
       fromEvent(this.document, 'keydown'),
     );
     void firstValueFrom(needed$).then(this.want);
-    void Promise.all([isComplete, this.hasArrived]).then(() => this.fetchAhead());
+    void Promise.all([this.isComplete, this.hasArrived]).then(() => this.fetchAhead());
   }
 
   /** Not later than now. */

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { announce } from '@core/dom/announce';
 import { describeFailure, semResposta } from '@core/failures/failure';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -9,7 +10,7 @@ import { AnalyticsFacade } from '@state/context/analytics/analytics.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { MessageService } from '@ui/message/message.service';
-import { filter, map, merge, mergeMap, tap } from 'rxjs';
+import { filter, map, merge, mergeMap, switchMap, tap } from 'rxjs';
 import { CarrinhoActions } from '../carrinho/carrinho.actions';
 import { CarrinhoFacade } from '../carrinho/carrinho.facade';
 import { CarrinhoSelectors } from '../carrinho/carrinho.selectors';
@@ -17,14 +18,15 @@ import { getCarrinhoEmOutroCd } from '../carrinho/recusa';
 import { CarrinhoItensActions } from './carrinho-itens.actions';
 import { CarrinhoItensSelectors } from './carrinho-itens.selectors';
 
-const { setItemCarrinhoSuccess, setItemCarrinhoFailure, removeItemCarrinhoSuccess } =
-  CarrinhoItensActions;
-const { setListaItensCarrinhoSuccess, incluiConjuntoSuccess } = CarrinhoItensActions;
+const { setItemCarrinho, setItemCarrinhoSuccess, setItemCarrinhoFailure } = CarrinhoItensActions;
+const { setListaItensCarrinho, setListaItensCarrinhoSuccess } = CarrinhoItensActions;
+const { incluiConjuntoSuccess, removeItemCarrinhoSuccess } = CarrinhoItensActions;
 
 /** What follows from the answers to the changes of the cart. */
 @Service()
 export class CarrinhoItensRespostasEffects {
   private readonly actions$ = inject(Actions);
+  private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly carrinhoFacade = inject(CarrinhoFacade);
   private readonly analyticsFacade = inject(AnalyticsFacade);
@@ -50,10 +52,18 @@ export class CarrinhoItensRespostasEffects {
     ),
   );
 
+  /** Whoever has opened the cart since the last press sees there what has come of it. */
   readonly avisar$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(setItemCarrinhoSuccess, setListaItensCarrinhoSuccess),
+        ofType(setItemCarrinho, setListaItensCarrinho),
+        map(() => this.isCarrinho()),
+        switchMap((foiNoCarrinho) =>
+          this.actions$.pipe(
+            ofType(setItemCarrinhoSuccess, setListaItensCarrinhoSuccess),
+            filter(() => foiNoCarrinho || !this.isCarrinho()),
+          ),
+        ),
         tap((sucesso) => {
           if (sucesso.type === setListaItensCarrinhoSuccess.type) {
             void this.messageService.openPageMessage('Itens adicionados ao carrinho!', 1.5);
@@ -142,9 +152,7 @@ export class CarrinhoItensRespostasEffects {
     this.actions$.pipe(
       ofType(CarrinhoActions.removeCarrinhoSuccess),
       concatLatestFrom(() => this.store.select(CarrinhoItensSelectors.getItemPendenteCarrinho)),
-      mergeMap(([, pendentes]) =>
-        pendentes.map((mudanca) => CarrinhoItensActions.setItemCarrinho(mudanca)),
-      ),
+      mergeMap(([, pendentes]) => pendentes.map((mudanca) => setItemCarrinho(mudanca))),
     ),
   );
 
@@ -166,4 +174,10 @@ export class CarrinhoItensRespostasEffects {
       map(() => CarrinhoItensActions.resetItensCarrinho()),
     ),
   );
+
+  /** On screen, or about to be. */
+  private isCarrinho() {
+    const { extractedUrl = this.router.url } = this.router.currentNavigation() ?? {};
+    return String(extractedUrl).startsWith('/carrinho');
+  }
 }

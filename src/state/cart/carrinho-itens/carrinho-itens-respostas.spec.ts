@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { openCart } from '../../../testing/cart-shop';
 import { CarrinhoItensFacade } from './carrinho-itens.facade';
 
@@ -22,6 +23,18 @@ describe('what follows from a change of the cart', () => {
     await shop.passar();
     expect(addToCarrinho).toHaveBeenCalledTimes(2);
     expect(removerDoCarrinho.mock.lastCall).toMatchObject([[{ mercadoria_id: 7 }]]);
+  });
+
+  it('is not told over the cart that the customer has opened since', async () => {
+    const shop = openCart();
+    const url = vi.spyOn(TestBed.inject(Router), 'url', 'get');
+    shop.pressionar(7);
+    url.mockReturnValue('/carrinho');
+    await shop.passar();
+    expect(shop.messages.openPageMessage).not.toHaveBeenCalled();
+    shop.pressionar(7);
+    await shop.passar();
+    expect(shop.messages.openPageMessage).toHaveBeenCalledOnce();
   });
 
   it.each([
