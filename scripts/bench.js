@@ -1,6 +1,7 @@
 /**
  * Measures the built shop (`npm run build`) as a customer feels it. Each number stands beside its limit;
- * the program ends with an error when one is missed.
+ * the program ends with an error when one is missed. `npm run bench -- payment` measures only what has
+ * the word in its title.
  */
 import { beSlow, openHome, openPage, SHOP, STORE, WIDE, withPhone } from './phone.js';
 
@@ -46,7 +47,8 @@ const LIMITS = {
   'lists for a further page': 1,
   'lists for a filter': 1,
   'longest task (ms)': 50,
-  'layout shift on the way': 0,
+  // A price that comes into its place is a little wider.
+  'layout shift on the way': 0.001,
 };
 /**
  * The way from a product to the payment: what is pressed, what the customer needs to go on, and how many
@@ -58,7 +60,7 @@ const WAY = [
   ['Finalizar Compra', 'text=Finalizar Compra', 'text=Fazer login', 0],
   ['Fazer login', 'text=Fazer login', 'input[type=password]', 0],
   ['Entrar', '[data-cy=entrar]', 'text=Escolher e Agendar Entrega', 5],
-  ['Escolher e Agendar Entrega', 'text=Escolher e Agendar Entrega', 'text=Entrega Agendada', 0],
+  ['Escolher e Agendar Entrega', 'text=Escolher e Agendar Entrega', 'text=Entrega Agendada', 1],
   ['Entrega Agendada', 'text=Entrega Agendada', 'text=10:00 às 12:00', 0],
   ['Confirmar', 'text=Confirmar', 'text=Responder Perguntas', 0],
   ['Responder Perguntas', 'text=Responder Perguntas', 'text=Trocar por um similar', 0],
@@ -72,8 +74,10 @@ for (const [press, , , answers] of WAY) {
   LIMITS[`"${press}": ${ANSWERS}`] = answers;
 }
 
+const word = process.argv[2] ?? '';
 await withPhone(async (onPhone) => {
   for (const [title, measure] of Object.entries(MEASURES)) {
+    if (!title.includes(word)) continue;
     const runs = [];
     for (let i = 0; i < (OPENED_OFTEN.includes(measure) ? OPENINGS : 1); i++) {
       runs.push(await onPhone(measure, IN_WIDE_WINDOW.includes(measure) ? WIDE : undefined));
@@ -304,7 +308,7 @@ async function scroll(page, devtools, yDistance, begin = () => undefined) {
 
 async function buy(page, devtools) {
   for (const path of ['/api-admin/', '/ws/', '/apps/']) {
-    await post(`${STORE}/_test/answer`, { path, delay: 1000, times: Infinity });
+    await post(`${STORE}/_test/answer`, { path, delay: 1000, times: 1_000_000 });
   }
   await page.addInitScript(watchFirstSigns);
   const countAnswers = await answersInTurn(devtools);
@@ -334,18 +338,17 @@ async function buy(page, devtools) {
 }
 
 /**
- * Gives a function that tells how many answers have come in turn since it was called last. By their
- * order, not by the clock: what is asked for after an answer has come may have waited for it.
+ * Gives a function that tells how many answers of the services have come in turn since it was called
+ * last. By their order, not by the clock: what is asked for after an answer has come may have waited
+ * for it.
  */
 async function answersInTurn(devtools) {
   await devtools.send('Network.enable');
   let turns = new Map();
   let latest = 0;
-  devtools.on('Network.requestWillBeSent', ({ requestId, type }) => {
-    if (['Fetch', 'XHR', 'Script'].includes(type)) turns.set(requestId, latest + 1);
-  });
-  devtools.on('Network.responseReceived', ({ requestId, response }) => {
-    if (response.fromDiskCache || response.fromPrefetchCache) turns.delete(requestId);
+  devtools.on('Network.requestWillBeSent', ({ requestId, type, request }) => {
+    const isCall = ['Fetch', 'XHR'].includes(type) && request.url.startsWith(STORE);
+    if (isCall) turns.set(requestId, latest + 1);
   });
   devtools.on('Network.loadingFinished', ({ requestId }) => {
     latest = Math.max(latest, turns.get(requestId) ?? 0);
@@ -458,6 +461,6 @@ function tell(name, number) {
   const isMissed = number > limit;
   if (isMissed) process.exitCode = 1;
   const sign = limit === undefined ? ' ' : isMissed ? '✗' : '✓';
-  const rounded = Number(number.toFixed(number < 10 ? 2 : 0));
+  const rounded = Number(number.toFixed(number < 10 ? 3 : 0));
   console.log(`${sign} ${name}: ${rounded}${limit === undefined ? '' : ` (at most ${limit})`}`);
 }

@@ -21,41 +21,56 @@ change(main, (code) => `//# allFunctionsCalledOnLoad\n${code}`);
 
 /*
  * Each file names the next ones only when it is there. So that all come at once, the start page lists
- * what belongs to a piece of the program, in a template of its own.
+ * what belongs to a piece of the program, in a template of its own. Gives all files that are there then,
+ * with those that were `known` before.
  */
-const listed = new Set([main]);
-const list = (template, ...sources) => {
-  const files = [];
+const list = (template, known, ...sources) => {
+  const files = new Set(known);
   const add = (file) => {
-    if (listed.has(file)) return;
-    listed.add(file);
-    files.push(file);
+    if (files.has(file)) return;
+    files.add(file);
     for (const { path, kind } of outputs[file].imports) if (kind === 'import-statement') add(path);
   };
   for (const source of sources) add(fileOf(source));
-  const links = files.map((file) => `<link rel="modulepreload" href="${file}">`).join('');
-  change('index.html', (page) => page.replace(`<template id="${template}">`, `$&${links}`));
+  const links = [...files.difference(known)].map(
+    (file) => `<link rel="modulepreload" href="${file}">`,
+  );
+  change('index.html', (page) =>
+    page.replace(`<template id="${template}">`, `$&${links.join('')}`),
+  );
+  return files;
 };
-list('codigo-geral', 'src/app/later.module.ts');
-list('codigo-do-produto', 'src/pages/catalogue/produto/produto-container.module.ts');
+const first = new Set([main]);
+const later = list('codigo-geral', first, 'src/app/later.module.ts');
+const produto = 'src/pages/catalogue/produto/produto-container.module.ts';
+list('codigo-do-produto', later, produto);
 // What most customers open next, the nearest first.
 list(
   'codigo-seguinte',
+  later,
   'src/pages/cart/carrinho/carrinho-container.module.ts',
+  produto,
   'src/pages/catalogue/busca/busca-container.module.ts',
   'src/pages/catalogue/departamentos/classificacao-mercadologica-container.module.ts',
   'src/pages/access/login/login-container.module.ts',
   'src/state/context/cliente/cliente-login.effects.ts',
   'src/state/context/cliente/cliente-celular.effects.ts',
+  'src/state/context/termos-uso/termos-uso.effects.ts',
+  'src/state/purchase/compra-em-processo/compra-em-processo.effects.ts',
+  'src/state/purchase/compra-em-processo/taxa-servico.effects.ts',
+  'src/state/delivery/endereco/endereco.effects.ts',
   'src/pages/payment/resumo-compra/resumo-compra-container.module.ts',
+  'src/pages/payment/perguntas/perguntas-container.module.ts',
   'src/pages/delivery/entrega-retirada/entrega-retirada-container.module.ts',
   'src/pages/delivery/alterar-entrega-retirada/alterar-entrega-retirada-container.component.ts',
   'src/pages/delivery/alterar-horario/alterar-horario-container.component.ts',
+  'src/state/delivery/tipo-entrega/tipo-entrega.effects.ts',
+  'src/state/delivery/tipo-entrega/tipo-entrega-selecionada.effects.ts',
   'src/state/purchase/compra-em-processo/criar-compra.effects.ts',
   'src/pages/payment/pagamento/pagamento-container.module.ts',
   'src/pages/payment/forma-pagamento/forma-pagamento-container.module.ts',
 );
-list('codigo-do-cabecalho', 'src/app/layout/site-header.component.ts');
+list('codigo-do-cabecalho', first, 'src/app/layout/site-header.component.ts');
 
 const page = readFileSync(dist('index.html'), 'utf8');
 const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(

@@ -46,6 +46,7 @@ export class CardDetalhesCobrancaComponent {
   /** Nothing until the branch knows the fee. */
   readonly taxaEntrega = input<number>();
   readonly taxaEntregaAnterior = input<number>();
+  /** Its line has its place before the branch has told the fee. */
   readonly taxaServico = input<TaxaServico | null>(null);
   readonly valorAcrescimos = input<number>();
   /** All that comes off the bill: as much as `descontos` tell of, unless said otherwise. */
@@ -73,8 +74,8 @@ export class CardDetalhesCobrancaComponent {
   protected readonly disclaimer = signal(false);
   protected readonly temProdutos = computed(() => !!this.produtos()?.length);
   protected readonly valorTaxaServico = computed(() => {
-    const valor = this.taxaServico()?.valor_taxa;
-    return valor == null ? null : valorFrete(valor);
+    const taxa = this.taxaServico();
+    return taxa && taxa.valor_taxa == null ? null : valorFrete(taxa?.valor_taxa);
   });
   protected readonly mudouFrete = computed(() => {
     const anterior = this.taxaEntregaAnterior();

@@ -86,13 +86,14 @@ describe('what a purchase costs', () => {
     ],
     [
       { valorCompra: 40, taxaEntrega: 5, taxaEntregaAnterior: 9, valorAlteracoes: -3.5 },
-      ['R$ 40,00', 'R$ 9,00 R$ 5,00', '-R$ 3,50', 'R$ 41,50'],
+      ['R$ 40,00', 'a calcular', 'R$ 9,00 R$ 5,00', '-R$ 3,50', 'R$ 41,50'],
       'R$ 41,50',
     ],
     [
       {
         valorCompra: 40,
         taxaEntrega: 0,
+        taxaServico: { valor_taxa: null, mensagem: '' },
         valorDescontos: 50,
         descontos: [
           desconto(MOTIVO_PROMOCAO, 10),

@@ -4,6 +4,7 @@ import { Failure } from '@core/failures/failure';
 import { askAgain } from '@core/failures/patience';
 import type { SituacaoCarrinhoSessao } from '@core/records/carrinho';
 import type { CompraEmProcesso } from '@core/records/compra';
+import type { CentroDistribuicao } from '@core/records/filial';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
@@ -14,12 +15,14 @@ import { withLatestWhenReady } from '@state/base/with-latest-when-ready';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/centro-distribuicao.actions';
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
+import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
 import { PagamentoPendenteService } from '@state/context/compra-em-processo/pagamento-pendente.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { MessageService } from '@ui/message/message.service';
 import {
+  delayWhen,
   EMPTY,
   filter,
   map,
@@ -30,6 +33,8 @@ import {
   pairwise,
   shareReplay,
   switchMap,
+  take,
+  takeUntil,
   tap,
 } from 'rxjs';
 import { CarrinhoItensSelectors } from '../carrinho-itens/carrinho-itens.selectors';
@@ -51,6 +56,7 @@ export class CarrinhoConciliacaoEffects {
   private readonly compraApi = inject(CompraApiService);
   private readonly pagamentoPendente = inject(PagamentoPendenteService);
   private readonly clienteToken = inject(ClienteTokenService);
+  private readonly clienteFacade = inject(ClienteFacade);
   private readonly cdFacade = inject(CdFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly parametrosFacade = inject(ParametrosFacade);
@@ -73,6 +79,16 @@ export class CarrinhoConciliacaoEffects {
   private semConfirmacao = false;
   /** The purchase in progress, asked for along with the two carts. */
   private compra$: Observable<{ data: CompraEmProcesso } | null> = of(null);
+
+  /** Whose login the device has remembered. */
+  private readonly reconhecido$ = this.actions$.pipe(
+    ofType(ClienteActions.getClienteData, ...ENTRADAS),
+    switchMap(({ type }) =>
+      type === ClienteActions.getClienteData.type
+        ? this.actions$.pipe(ofType(ClienteActions.getClienteSuccess), take(1))
+        : EMPTY,
+    ),
+  );
 
   /** The customer has chosen a cart, and nobody knows whether the back end has taken it. */
   private readonly incerto$ = this.actions$.pipe(
@@ -117,15 +133,13 @@ export class CarrinhoConciliacaoEffects {
   /**
    * Only a login in which the visitor had a cart leaves two. A record that is read after any other
    * one tells whose cart is to be read. What had no answer is asked again: else the visitor's cart
-   * would stay behind.
+   * would stay behind. A login's record is read meanwhile.
    */
   readonly conciliar$ = createEffect(() =>
     merge(
       merge(
-        this.actions$.pipe(
-          ofType(ClienteActions.getClienteSuccess),
-          filter(() => this.leitura() === LeituraCarrinho.CONCILIANDO),
-        ),
+        this.actions$.pipe(ofType(...ENTRADAS)),
+        this.reconhecido$.pipe(filter(() => this.leitura() === LeituraCarrinho.CONCILIANDO)),
         this.compraTerminou$,
       ).pipe(map(() => false)),
       this.incerto$.pipe(map(() => true)),
@@ -148,20 +162,10 @@ export class CarrinhoConciliacaoEffects {
         this.compra$.subscribe({ error: () => undefined });
       }),
       switchMap(({ filialECd: [filial, cd], saoDois }) =>
-        saoDois
-          ? this.carrinhoService.situacaoCarrinhoSessaoCliente(filial.id, cd.id).pipe(
-              askAgain(5),
-              mapResponse({
-                next: ({ data: situacao }) =>
-                  CarrinhoActions.situacaoCarrinhoSessaoClienteSuccess({
-                    situacao,
-                    isLojaAutonoma: cd.loja_autonoma,
-                  }),
-                error: (error: Failure) =>
-                  CarrinhoActions.situacaoCarrinhoSessaoClienteFailure({ error }),
-              }),
-            )
-          : of(CarrinhoActions.conciliado()),
+        (saoDois ? this.getSituacao(filial.id, cd) : of(CarrinhoActions.conciliado())).pipe(
+          delayWhen(() => this.clienteFacade.isAusente$.pipe(filter((isAusente) => !isAusente))),
+          takeUntil(this.actions$.pipe(ofType(ClienteActions.getClienteFailure))),
+        ),
       ),
     ),
   );
@@ -253,6 +257,20 @@ export class CarrinhoConciliacaoEffects {
       map(() => CarrinhoActions.conciliado()),
     ),
   );
+
+  private getSituacao(filialId: number, cd: CentroDistribuicao): Observable<Action> {
+    return this.carrinhoService.situacaoCarrinhoSessaoCliente(filialId, cd.id).pipe(
+      askAgain(5),
+      mapResponse({
+        next: ({ data: situacao }) =>
+          CarrinhoActions.situacaoCarrinhoSessaoClienteSuccess({
+            situacao,
+            isLojaAutonoma: cd.loja_autonoma,
+          }),
+        error: (error: Failure) => CarrinhoActions.situacaoCarrinhoSessaoClienteFailure({ error }),
+      }),
+    );
+  }
 
   private getCompra(filialId: number) {
     return this.compraApi.getCompraEmProcesso(filialId).pipe(askAgain(5));

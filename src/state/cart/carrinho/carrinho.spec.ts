@@ -81,6 +81,37 @@ describe('the carts of a customer', () => {
     expect(visitadas(shop)).toEqual(['/resumo-compra', '/home']);
   });
 
+  it('are looked up while the record is read, and decided about once it is there', async () => {
+    const shop = openCart();
+    shop.server.encher('cliente', { 5: 1 });
+    shop.perguntar.mockResolvedValue('nao');
+    shop.pressionar(7);
+    await shop.passar();
+    const receberCliente = shop.login();
+    await shop.passar();
+    expect(shop.server.log).toContain('situacaoCarrinhoSessaoCliente');
+    expect(titles(shop)).toEqual([]);
+    shop.server.log = [];
+    receberCliente();
+    await shop.passar();
+    expect(shop.server.log).not.toContain('situacaoCarrinhoSessaoCliente');
+    expect([titles(shop).length, shop.tela()]).toEqual([1, { 7: 1 }]);
+  });
+
+  it('are the back end’s business while the record can’t be read, and are settled later', async () => {
+    const shop = openCart();
+    shop.pressionar(7);
+    await shop.passar();
+    shop.login();
+    await shop.passar();
+    shop.store.dispatch(ClienteActions.getClienteFailure({ error: { status: 503, error: {} } }));
+    await shop.passar();
+    expect([mantidos(shop), shop.tela()]).toEqual([[], {}]);
+    shop.lerCliente()();
+    await shop.passar();
+    expect([mantidos(shop).length, shop.tela()]).toEqual([1, { 7: 1 }]);
+  });
+
   it('are not asked about twice for one login, and drinks are explained afterwards', async () => {
     const shop = openCart();
     await login(shop, {

@@ -17,6 +17,7 @@ import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
 import { ClienteFacade } from './cliente.facade';
+import { ConferenciaService } from './conferencia.service';
 import { noLugarDoAnterior } from './no-lugar-do-anterior';
 
 const { getClienteSuccess, getConsultaSMSSucess, validarOTPSuccess } = ClienteActions;
@@ -33,6 +34,7 @@ export class ClienteCelularEffects {
   private readonly dialogService = inject(DialogService);
   private readonly messageService = inject(MessageService);
   private readonly router = inject(Router);
+  private readonly conferencia = inject(ConferenciaService);
   private readonly lostAnswers = inject(LostAnswers);
 
   readonly solicitaSMS$ = createEffect(() =>
@@ -53,24 +55,27 @@ export class ClienteCelularEffects {
   /** After each code, each login that asks for it, and each validation. */
   readonly consultaSMS$ = createEffect(() =>
     merge(
-      this.actions$.pipe(ofType(ClienteActions.solicitaSMSSucess)),
+      this.actions$.pipe(
+        ofType(ClienteActions.solicitaSMSSucess),
+        map(({ edicaoNumero }) => ({ edicaoNumero, consulta$: this.consultar() })),
+      ),
       this.actions$.pipe(
         ofType(getClienteSuccess),
         filter(({ requestConsultaSms, validarPin }) => requestConsultaSms && validarPin),
         concatLatestFrom(() => this.parametrosFacade.pinAtivo$),
         filter(([, pinAtivo]) => pinAtivo),
-        map(() => ({ edicaoNumero: true })),
+        // The page that the login leads to asks as well.
+        map(() => ({ edicaoNumero: true, consulta$: this.conferencia.consultaSMS$ })),
       ),
       this.actions$.pipe(
         ofType(validarOTPSuccess),
         concatLatestFrom(() => [this.clienteFacade.isLogged$, this.parametrosFacade.pinAtivo$]),
         filter(([, logged, pinAtivo]) => logged && pinAtivo),
-        map(() => ({ edicaoNumero: undefined })),
+        map(() => ({ edicaoNumero: undefined, consulta$: this.consultar() })),
       ),
     ).pipe(
-      withLatestWhenReady(this.filialFacade.filial$),
-      mergeMap(([{ edicaoNumero }, filial]) =>
-        this.api.consultaSolicitacaoSMS(filial.id).pipe(
+      mergeMap(({ edicaoNumero, consulta$ }) =>
+        consulta$.pipe(
           mapResponse({
             next: (consultaSMS) => getConsultaSMSSucess({ consultaSMS, edicaoNumero }),
             error: (error: Failure) => ClienteActions.getConsultaSMSFailure({ error }),
@@ -178,6 +183,13 @@ export class ClienteCelularEffects {
       ),
     { dispatch: false },
   );
+
+  private consultar() {
+    return this.filialFacade.filial$.pipe(
+      take(1),
+      switchMap(({ id }) => this.api.consultaSolicitacaoSMS(id)),
+    );
+  }
 
   private async showSuccess(msg: string, redirectTo?: string) {
     if (!msg) return;

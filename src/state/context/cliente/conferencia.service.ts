@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { ClienteApiService } from '@services/store/cliente-api.service';
-import { map, Observable, of, ReplaySubject, share, switchMap, take, tap } from 'rxjs';
+import { identity, map, Observable, of, ReplaySubject, share, switchMap, take, tap } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
 import { ParametrosFacade } from '../parametros/parametros.facade';
 import { ClienteActions } from './cliente.actions';
@@ -24,25 +24,30 @@ export class ConferenciaService {
 
   readonly cadastroCompleto$ = this.umaVez(
     this.api.cadastroIncompleto().pipe(map(({ data }) => !data)),
+    identity,
   );
-  private readonly numeroValidado$ = this.umaVez(
+  readonly consultaSMS$ = this.umaVez(
     this.filial$.pipe(
       take(1),
       switchMap(({ id }) => this.api.consultaSolicitacaoSMS(id)),
-      map(({ telefone_celular_validado }) => telefone_celular_validado),
     ),
+    ({ telefone_celular_validado }) => telefone_celular_validado,
   );
   /** Or needn't be validated. */
   readonly telefoneValidado$ = inject(ParametrosFacade).pinAtivo$.pipe(
     take(1),
-    switchMap((pinAtivo) => (pinAtivo ? this.numeroValidado$ : of(true))),
+    switchMap((pinAtivo) =>
+      pinAtivo
+        ? this.consultaSMS$.pipe(map(({ telefone_celular_validado: validado }) => validado))
+        : of(true),
+    ),
   );
 
   /** Whoever asks meanwhile shares the answer; a no and a failure are asked again. */
-  private umaVez(pergunta$: Observable<boolean>) {
+  private umaVez<T>(pergunta$: Observable<T>, diz: (resposta: T) => boolean) {
     let isSim = false;
     return pergunta$.pipe(
-      tap((resposta) => (isSim = resposta)),
+      tap((resposta) => (isSim = diz(resposta))),
       share({
         connector: () => new ReplaySubject(1),
         resetOnRefCountZero: false,

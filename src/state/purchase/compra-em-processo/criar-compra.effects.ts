@@ -27,6 +27,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  forkJoin,
   map,
   mergeMap,
   Observable,
@@ -83,6 +84,7 @@ export class CriarCompraEffects {
   private readonly document = inject(DOCUMENT);
   private readonly enderecoFacade = inject(EnderecoFacade);
 
+  private readonly carrinho = toSignal(this.carrinhoFacade.carrinho$);
   private readonly filialECd = toSignal(this.cdFacade.filialECdSelecionado$);
   private readonly endereco = toSignal(this.enderecoFacade.enderecoEntrega$);
   private readonly semEndereco = toSignal(this.enderecoFacade.semEndereco$);
@@ -177,18 +179,25 @@ export class CriarCompraEffects {
     return this.faltaResposta() && !this.layoutUtils.isDesktop() ? 'respostas' : null;
   }
 
-  /** Of the cart as the branch has it now: the check and other devices may have changed it. */
+  /**
+   * Of the cart as the branch has it now: the check and other devices may have changed it. The fee for
+   * the one on screen is asked for meanwhile.
+   */
   private criar(filialId: number, cdId: number, entrega: Entrega): Observable<Action> {
-    return this.carrinhoService.getCarrinho(filialId, cdId).pipe(
-      switchMap(({ data: { carrinho_id, preco } }) =>
-        this.api.getTaxaServico(preco, filialId, cdId).pipe(
-          map(({ valor_taxa }) => valor_taxa),
-          catchError(() => of(null)),
-          switchMap((taxa_de_servico) => {
-            const pedido = { carrinho_id, ...entrega, taxa_de_servico };
-            return this.enviar(filialId, cdId, pedido, preco);
-          }),
+    const getTaxa = (preco?: number) =>
+      this.api.getTaxaServico(preco, filialId, cdId).pipe(
+        map(({ valor_taxa }) => valor_taxa),
+        catchError(() => of(null)),
+      );
+    const conhecido = this.carrinho()?.preco;
+    return forkJoin([this.carrinhoService.getCarrinho(filialId, cdId), getTaxa(conhecido)]).pipe(
+      switchMap(([{ data }, taxa]) =>
+        (data.preco === conhecido ? of(taxa) : getTaxa(data.preco)).pipe(
+          map((taxa_de_servico) => ({ ...data, taxa_de_servico })),
         ),
+      ),
+      switchMap(({ carrinho_id, preco, taxa_de_servico }) =>
+        this.enviar(filialId, cdId, { carrinho_id, ...entrega, taxa_de_servico }, preco),
       ),
     );
   }

@@ -177,6 +177,17 @@ it('a press makes one purchase of the cart, and leads to the payment', async () 
   expect(shop.visitadas()).toEqual(['/pagamento']);
 });
 
+it('the fee is that of the cart as the branch has it now', async () => {
+  const shop = open();
+  shop.getCarrinho.mockReturnValue(of({ data: { ...carrinho, preco: 90 } }));
+  shop.api.getTaxaServico.mockImplementation(((preco: number) =>
+    of({ valor_taxa: preco / 10, mensagem: '' })) as never);
+  await shop.service.criar();
+  expect(shop.api.criarCompra.mock.calls).toEqual([
+    [5, 12, expect.objectContaining({ taxa_de_servico: 9 })],
+  ]);
+});
+
 it.each([true, false])('a press counts until the payment has opened (%s)', async (abre) => {
   const shop = open();
   const guarda$ = new Subject<boolean>();
