@@ -32,9 +32,9 @@ const list = (template, known, ...sources) => {
     for (const { path, kind } of outputs[file].imports) if (kind === 'import-statement') add(path);
   };
   for (const source of sources) add(fileOf(source));
-  const links = [...files.difference(known)].map(
-    (file) => `<link rel="modulepreload" href="${file}">`,
-  );
+  const links = [...files]
+    .filter((file) => !known.has(file))
+    .map((file) => `<link rel="modulepreload" href="${file}">`);
   change('index.html', (page) =>
     page.replace(`<template id="${template}">`, `$&${links.join('')}`),
   );
