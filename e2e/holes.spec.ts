@@ -42,7 +42,7 @@ function watch(page: Page) {
 /** What is wrong with the page on screen; nothing to say counts, and so does a lasting placeholder. */
 const findFault = () => {
   const pages = document.querySelectorAll<HTMLElement>('.ion-page:not(.ion-page-hidden)');
-  const page = [...pages].at(-1) ?? document.body;
+  const page = [...pages].at(-1) ?? document.querySelector<HTMLElement>('orv-root')!;
   // A tab may load what it shows when it is opened.
   const placeholders = page.querySelectorAll('orv-base-skeleton:not(orv-tab[inert] *)');
   const isWaiting = [...placeholders].some((placeholder) => {

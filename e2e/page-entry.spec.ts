@@ -3,7 +3,7 @@ import { comeBackAfter } from './away.ts';
 import { ANA, loggedIn, PICANHA, StoredCart } from './cart.ts';
 import { everyPage } from './route-walk.ts';
 import { inView } from './search.ts';
-import { expect, test } from './test.ts';
+import { expect, test, untilComplete } from './test.ts';
 
 // Only the development build tells its route table.
 test.use({ build: 'dist-dev' });
@@ -28,7 +28,10 @@ const ONCE = [
   /consultar\/cep/,
   // What is exchanged or returned is filled in step by step, and its order is over.
   /troca-devolucao\/|termos-de-(trocas|devolucao)|tipo_entrega_padrao/,
-  // A purchase is reported to the advertisers once.
+  // A purchase keeps the terms with which it was made.
+  /descontos\/index|verificarOfertas|antifraudes|calcular_frete|tipo_entrega\/\d+$/,
+  /perguntas\/(cd\/|compra-respostas\/900)/,
+  // It is reported to the advertisers once.
   /compras\/view/,
   // The days of a statement are counted from now.
   /cashback\/extrato/,
@@ -105,8 +108,9 @@ for (const [device, width] of [
       if (inPurchase) await cart.buy();
       await loggedIn(page, store);
       const questions = new Questions(page);
-      await page.goto(store[device]);
-      await page.locator('.ion-page').first().waitFor();
+      // What the start reads once for all comes after the first screen.
+      await page.goto(`${store[device]}/sobre`);
+      await untilComplete(page);
       await questions.take();
       const done = new Set<string>();
       for await (const address of everyPage(page, inPurchase)) {

@@ -30,6 +30,9 @@ const EXAMPLES: Partial<Record<string, string>> = {
   'vitrines/:id': '11',
 };
 
+/** A page for developers, which stands outside the shop. */
+const NOT_IN_SHOP = 'controles';
+
 /** The address of a route; a parameter without an example stays in it. */
 const example = (route: string) =>
   route.replace(
@@ -81,7 +84,7 @@ const readRoutes = (page: Page) =>
  * their addresses: those for customers who have begun a purchase, or all others.
  */
 export async function* everyPage(page: Page, inPurchase: boolean) {
-  const opened = new Set<string>();
+  const opened = new Set([NOT_IN_SHOP]);
   await page.locator('.ion-page').first().waitFor();
   for (;;) {
     const next = (await readRoutes(page)).find(

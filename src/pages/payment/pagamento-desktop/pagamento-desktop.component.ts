@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { PageView } from '@core/navigation/page-view';
 import { CompraEmProcessoFacade } from '@state/context/compra-em-processo/compra-em-processo.facade';
 import { CashbackFacade } from '@state/purchase/cashback/cashback.facade';
 import { CupomFacade } from '@state/purchase/cupom/cupom.facade';
@@ -58,6 +59,7 @@ export class PagamentoDesktopComponent {
 
   constructor() {
     this.opcoes.buscar();
-    inject(CupomFacade).getCuponsDisponiveis();
+    const cupomFacade = inject(CupomFacade);
+    inject(PageView).onEnter(() => cupomFacade.getCuponsDisponiveis());
   }
 }
