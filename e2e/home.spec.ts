@@ -61,6 +61,21 @@ test('recovers from a failure', async ({ page, store }) => {
   await expect(ofertas(page).getByText('Picanha Bovina')).toBeVisible();
 });
 
+test('keeps the place of a showcase that fails, and brings it there', async ({ page, store }) => {
+  const produtos = { path: '/vitrines/produtos/disponiveis', status: 503, delay: 500, times: 2 };
+  await store.answer(produtos);
+  await page.goto('/');
+  const abaixo = page.locator('orv-carousel-vitrine + *').first();
+  await expect(abaixo).toBeVisible();
+  const top = () => abaixo.evaluate((element) => element.getBoundingClientRect().top);
+  const antes = await top();
+  const repetir = page.getByRole('button', { name: 'Tentar novamente' }).first();
+  await expect(repetir).toBeVisible();
+  expect(Math.abs((await top()) - antes)).toBeLessThan(3);
+  await repetir.click();
+  await expect(ofertas(page).getByText('Picanha Bovina')).toBeVisible();
+});
+
 /** Holds these files back until the function that it gives is called. */
 async function segurar(page: Page, arquivos: string) {
   let deixarPassar = () => undefined as void;

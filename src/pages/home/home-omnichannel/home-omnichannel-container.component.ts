@@ -9,6 +9,7 @@ import type { ClassificacaoMercadologica, VitrineDedicada } from '@core/records/
 import { IsApp } from '@core/settings/tokens';
 import { ClassificacaoMercadologicaFacade } from '@state/catalogue/classificacao-mercadologica/classificacao-mercadologica.facade';
 import { ConfiguracaoOmnichannelFacade } from '@state/catalogue/configuracao-omnichannel/configuracao-omnichannel.facade';
+import { LoadStatus } from '@state/base/load-status';
 import { ProdutosDestaquesStore } from '@state/catalogue/produto/produtos-destaques.store';
 import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
 import { ProdutosIndisponiveisService } from '@state/catalogue/produto/produtos-indisponiveis.service';
@@ -45,6 +46,9 @@ const DEDICADAS: readonly GrupoVitrine[] = [
   GrupoVitrine.DEDICADASPORPERFIL,
   GrupoVitrine.DEDICADASSEMPERFIL,
 ];
+
+const falhou = ({ status$ }: { status$: Observable<LoadStatus> }) =>
+  status$.pipe(map((status) => status === LoadStatus.ERROR));
 
 /** The shop's front page, where the branch has put one together. */
 @Component({
@@ -87,6 +91,20 @@ export class HomeOmnichannelContainerComponent {
       pedido.vitrinesId && this.especificas.getVitrineById(pedido),
     [GrupoVitrine.PRODUTOSPATROCINADOS]: () => this.patrocinados.getMaisPatrocinados(),
   };
+
+  protected readonly falhas = toSignal(
+    combineLatest({
+      [GrupoVitrine.DEDICADASPORPERFIL]: falhou(this.dedicadas),
+      [GrupoVitrine.DEDICADASSEMPERFIL]: falhou(this.dedicadas),
+      [GrupoVitrine.DESTAQUES]: falhou(this.destaques),
+      [GrupoVitrine.OFERTASEXCLUSIVAS]: falhou(this.exclusivas),
+      [GrupoVitrine.FAVORITOS]: falhou(this.favoritos),
+      [GrupoVitrine.MAISVENDIDOS]: falhou(this.maisVendidos),
+      [GrupoVitrine.VITRINEESPECIFICA]: falhou(this.especificas),
+      [GrupoVitrine.PRODUTOSPATROCINADOS]: falhou(this.patrocinados),
+    }),
+    { requireSync: true },
+  );
 
   protected readonly isApp = inject(IsApp);
   protected readonly logos = logoDaLoja('logo-home-omni.png');

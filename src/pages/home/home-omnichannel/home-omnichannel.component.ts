@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { Router } from '@angular/router';
-import { TipoVisualizacaoOmnichannel as Tipo } from '@core/enums';
+import { GrupoVitrine, TipoVisualizacaoOmnichannel as Tipo } from '@core/enums';
 import type {
   ClassificacaoMercadologica,
   ConfiguracaoHomeOmnichannel,
@@ -57,6 +57,8 @@ export class HomeOmnichannelComponent extends HomeVitrinesBaseDirective {
 
   /** Null when they couldn't be loaded. */
   readonly configuracoes = input<readonly ConfiguracaoHomeOmnichannel[] | null>([]);
+  /** Groups of showcases that could not be read. */
+  readonly falhas = input<Readonly<Partial<Record<GrupoVitrine, boolean>>>>({});
   readonly exibeCashback = input(false);
   readonly valorCashback = input(0);
   readonly atualizacaoCashback = input<Date | null>(null);
