@@ -26,7 +26,7 @@ import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
     div {
       display: grid;
       gap: var(--space-4);
-      padding: var(--space-5) var(--space-4);
+      padding: var(--space-4);
     }
     @media (width > 64em) {
       :host {

@@ -26,7 +26,11 @@ import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.componen
   `,
   styles: `
     .conteudo {
-      padding: var(--space-5) var(--page-inset);
+      padding: var(--space-4) var(--page-inset);
+
+      @media (width > 64em) {
+        padding-top: var(--space-5);
+      }
     }
     orv-solicitar-produto {
       display: block;
