@@ -1,5 +1,5 @@
 import { ANA, expect, loggedIn, login, PICANHA, StoredCart, test } from './cart.ts';
-import { openWithin } from './test.ts';
+import { DESKTOP, type LocalStore, openWithin } from './test.ts';
 
 test('a login that has expired is told of wherever the shop opens, and nothing lies over the cart’s button', async ({
   page,
@@ -36,6 +36,35 @@ test('a login holds its press until the next page is there', async ({ page, stor
   await page.waitForTimeout(500);
   await expect(page.getByRole('button', { name: 'Entrando…' })).toBeDisabled();
   await expect(page).toHaveURL(/\/minha-conta/);
+});
+
+/** What a customer is checked for before the review, as often as it was asked. */
+const checks = async (store: LocalStore) =>
+  (await store.log()).flatMap(({ path }) => /otp$|cadastro_incompleto$/.exec(path)?.[0] ?? []);
+
+test('a login on the way to buy asks once whether the telephone is known', async ({
+  page,
+  store,
+  cart,
+}) => {
+  await cart.add(PICANHA, 2);
+  await page.goto('/login?redirectTo=/resumo-compra');
+  await login(page);
+  await expect(page.getByRole('button', { name: 'Escolher e Agendar Entrega' })).toBeVisible();
+  expect(await checks(store)).toEqual(['otp']);
+});
+
+test.describe('in a wide window', () => {
+  test.use(DESKTOP);
+
+  test('the cart leads on after one check of each kind', async ({ page, store }) => {
+    await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
+    await loggedIn(page, store);
+    await page.goto(`${store.web}/carrinho`);
+    await page.getByRole('button', { name: 'Finalizar Compra' }).click();
+    await expect(page).toHaveURL(/\/resumo-compra/);
+    expect((await checks(store)).sort()).toEqual(['cadastro_incompleto', 'otp']);
+  });
 });
 
 test('a press that leads on shows a sign until the next page is there', async ({ page, store }) => {
