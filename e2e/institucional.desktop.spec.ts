@@ -25,6 +25,18 @@ test('the menu opens pages beside it; an address without one opens the first', a
   await expect(page).toHaveURL(/\/pagina\/como-comprar$/);
 });
 
+test('keys scroll the page that follows one with pages of its own', async ({ page, store }) => {
+  await page.goto(`${store.web}/institucional/pagina/quem-somos`);
+  await page.getByRole('link', { name: 'Início' }).click();
+  const titulo = page.getByRole('heading', { name: 'Ofertas que valem a visita' });
+  await expect(titulo).toBeInViewport();
+  // What is below comes a little later.
+  await expect(async () => {
+    await page.keyboard.press('PageDown');
+    await expect(titulo).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
+});
+
 test('a postcode is tried in the middle of a checkout, which stays as it was', async ({
   page,
   store,

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { IsApp } from '@core/settings/tokens';
 import { provideStore } from '@ngrx/store';
 import { CarrinhoFacade } from '@state/cart/carrinho/carrinho.facade';
 import { LoadingFacade } from '@state/context/loading/loading.facade';
@@ -12,6 +13,7 @@ it('a covered page is out of the reach of the keyboard', async () => {
     providers: [
       provideRouter([]),
       provideStore(),
+      { provide: IsApp, useValue: true },
       { provide: CarrinhoFacade, useValue: { qtdItensCarrinho$: of(0) } },
       { provide: LoadingFacade, useValue: { isLoading$, textLoading$: of('') } },
     ],

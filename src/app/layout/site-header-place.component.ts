@@ -26,7 +26,12 @@ import { filter } from 'rxjs';
       />
     }
   `,
-  styles: 'orv-location { min-height: 0; padding: 0; }',
+  styles: `
+    orv-location {
+      min-height: 0;
+      padding: 0;
+    }
+  `,
 })
 export class SiteHeaderPlaceComponent {
   private readonly router = inject(Router);

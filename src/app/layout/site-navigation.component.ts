@@ -43,11 +43,9 @@ import { NavigationBarComponent } from './navigation-bar.component';
       white-space: nowrap;
       transition: background var(--quick);
 
-      &:hover {
-        background: color-mix(in srgb, currentColor 8%, transparent);
-      }
+      &:hover,
       &[aria-current] {
-        font-weight: 700;
+        background: color-mix(in srgb, currentColor 8%, transparent);
       }
     }
     .icon {

@@ -52,7 +52,7 @@ class PageOutletElement extends HTMLElement {
   }
 
   private readonly onKeydown = ({ key, target }: KeyboardEvent) => {
-    if (SCROLLING_KEYS.includes(key)) this.letScroll(target as HTMLElement);
+    if (SCROLLING_KEYS.includes(key)) this.letScroll(target as HTMLElement, key);
   };
 
   connectedCallback() {
@@ -81,11 +81,15 @@ class PageOutletElement extends HTMLElement {
   }
 
   /** The document is as high as the window: where nothing is in use, the page on screen scrolls. */
-  private letScroll(target: HTMLElement) {
-    const isInUse = target !== document.body && (!this.contains(target) || target.tabIndex >= 0);
-    const content = this.querySelector<HTMLElement>(
-      '.ion-page:not(.ion-page-hidden) .orv-page-content',
-    );
+  private letScroll(target: HTMLElement, key: string) {
+    // Of these keys the links and buttons around the pages take one at most.
+    const isAround =
+      !this.contains(target) &&
+      this.parentElement?.contains(target) &&
+      target.matches(key === ' ' ? 'a' : 'a, button');
+    const isInUse =
+      target !== document.body && !isAround && (!this.contains(target) || target.tabIndex >= 0);
+    const content = this.querySelector<HTMLElement>('.orv-page-content:not([inert], [inert] *)');
     if (isInUse || !content || content.contains(target)) return;
     Object.assign(content, { tabIndex: -1 }).style.outline = 'none';
     content.focus({ preventScroll: true });

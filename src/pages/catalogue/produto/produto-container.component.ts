@@ -48,11 +48,7 @@ const LONGEST_WAIT = 1000;
   templateUrl: './produto-container.component.html',
   styles: `
     .trilha {
-      display: block;
-      width: min(100% - 2 * var(--space-6), var(--width-content));
-      min-height: 3rem;
-      margin: 0 auto;
-      padding: var(--space-3) 0;
+      padding: var(--space-5) var(--page-inset) var(--space-3);
     }
   `,
   providers: [

@@ -56,8 +56,23 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       font-size: 1.25rem;
       color: var(--location-color);
     }
+    :host(.symbol) {
+      button {
+        position: relative;
+        display: grid;
+        place-items: center;
+        width: 2.75rem;
+        height: 2.75rem;
+      }
+      i {
+        font-size: 1.5rem;
+      }
+    }
   `,
-  host: { '[style.--location-color]': "'var(--orv-color-' + color() + '-main)'" },
+  host: {
+    '[class.symbol]': 'isSymbol()',
+    '[style.--location-color]': "'var(--orv-color-' + color() + '-main)'",
+  },
 })
 export class LocationComponent {
   readonly retiradaLoja = input(true);

@@ -22,6 +22,7 @@ import { ListaFacade } from '@state/lists/lista/lista.facade';
 import { ButtonComponent } from '@ui/button/button.component';
 import { MessageService } from '@ui/message/message.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { SkeletonDirective } from '@ui/skeleton/skeleton.directive';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { finalize, switchMap, take } from 'rxjs';
@@ -31,7 +32,13 @@ const JA_PARTICIPA = 'Cliente já cadastrado.';
 /** Who invites the customer to which list, and the way into it. */
 @Component({
   selector: 'orv-convite-lista-container',
-  imports: [ButtonComponent, FalhaComponent, ScreenTitleComponent, SkeletonDirective],
+  imports: [
+    BaseSkeletonComponent,
+    ButtonComponent,
+    FalhaComponent,
+    ScreenTitleComponent,
+    SkeletonDirective,
+  ],
   templateUrl: './convite-lista-container.component.html',
   styleUrl: './convite-lista-container.component.scss',
   providers: [PageView],

@@ -7,7 +7,7 @@ import { PageView } from '@core/navigation/page-view';
 import type { Lista } from '@core/records/lista';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
-import { marcar } from '@state/catalogue/filtro/filtros';
+import { DEPARTAMENTOS_A_CAMINHO, marcar } from '@state/catalogue/filtro/filtros';
 import type { ListaDeProdutos } from '@state/catalogue/produto/listagem.store';
 import { ListaItensFacade } from '@state/lists/lista-itens/lista-itens.facade';
 import { ListaFacade } from '@state/lists/lista/lista.facade';
@@ -45,7 +45,7 @@ export abstract class MinhasListasBaseDirective implements ListaDeProdutos, OnIn
 
   /** 0 for all. */
   readonly departamentoId = signal(0);
-  private readonly recebidos = signal<readonly Filtro[]>([]);
+  private readonly recebidos = signal<readonly Filtro[]>([DEPARTAMENTOS_A_CAMINHO]);
   readonly filtros = computed(() =>
     marcar(this.recebidos(), ({ value }) => Number(value) === this.departamentoId()),
   );

@@ -1,25 +1,14 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FilterType } from '@core/enums';
-import { TODOS } from '@core/format/filtros';
 import { PageView } from '@core/navigation/page-view';
-import type { Filtro, OpcaoFiltro } from '@core/records/produto';
+import type { OpcaoFiltro } from '@core/records/produto';
 import { ImagesPath } from '@core/settings/tokens';
 import { FiltroFacade } from '@state/catalogue/filtro/filtro.facade';
-import { marcar } from '@state/catalogue/filtro/filtros';
+import { DEPARTAMENTOS_A_CAMINHO, marcar } from '@state/catalogue/filtro/filtros';
 import { ProdutosFavoritosStore } from '@state/catalogue/produto/produtos-favoritos.store';
 import { EmptyComponent } from '@ui/empty-state/empty.component';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { ListagemComponent } from '../../catalogue/base/listagem.component';
-
-/** Keeps the place of the departments above the products. */
-const A_CAMINHO: Filtro = {
-  name: '',
-  label: '',
-  type: FilterType.EXTERNAL,
-  multiple: false,
-  options: [{ ...TODOS, checked: true }],
-};
 
 /** What the customer buys again and again, by department. */
 @Component({
@@ -57,7 +46,7 @@ export class FavoritosContainerComponent {
   private readonly departamentoId = signal(0);
   private readonly recebidos = toSignal(this.filtroFacade.filtroFavoritos$, { initialValue: [] });
   protected readonly filtros = computed(() => {
-    const [departamentos = A_CAMINHO] = this.recebidos();
+    const [departamentos = DEPARTAMENTOS_A_CAMINHO] = this.recebidos();
     return marcar([departamentos], ({ value }) => Number(value) === this.departamentoId());
   });
 

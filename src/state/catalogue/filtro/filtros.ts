@@ -1,10 +1,19 @@
 import type { Params } from '@angular/router';
 import { FilterType } from '@core/enums';
-import { isOrdenacao, isTodos } from '@core/format/filtros';
+import { isOrdenacao, isTodos, TODOS } from '@core/format/filtros';
 import type { Filtro, OpcaoFiltro } from '@core/records/produto';
 
 /** The order by name. */
 export const A_Z = 'produto.descricao:asc';
+
+/** Keeps the place of the departments above a customer's own products. */
+export const DEPARTAMENTOS_A_CAMINHO: Filtro = {
+  name: '',
+  label: '',
+  type: FilterType.EXTERNAL,
+  multiple: false,
+  options: [{ ...TODOS, checked: true }],
+};
 
 /** The order of a list is chosen elsewhere. */
 export const filtrosDoTipo = (filtros: readonly Filtro[], type: string) =>

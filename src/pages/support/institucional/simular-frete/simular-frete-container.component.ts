@@ -7,6 +7,7 @@ import { bannersDaPagina } from '@state/catalogue/banner/banners-da-pagina';
 import { InstitucionalFacade } from '@state/context/institucional/institucional.facade';
 import { DialogService } from '@ui/dialog/dialog.service';
 import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { filter } from 'rxjs';
 import { InstitucionalComponent } from '../institucional.component';
 import { FretesStore } from './fretes.store';
@@ -22,7 +23,12 @@ const SEM_FILTRO: FiltroFrete = { entrega: false, retirada: false };
 /** Tells for a postcode how the branch delivers there, and what it takes for it. */
 @Component({
   selector: 'orv-simular-frete-container',
-  imports: [InstitucionalComponent, ScreenTitleComponent, SimularFreteComponent],
+  imports: [
+    BaseSkeletonComponent,
+    InstitucionalComponent,
+    ScreenTitleComponent,
+    SimularFreteComponent,
+  ],
   template: `
     <header>
       <orv-screen-title
@@ -37,6 +43,9 @@ const SEM_FILTRO: FiltroFrete = { entrega: false, retirada: false };
         [carousel]="carousel()"
         [isMobile]="layoutUtils.isMobile()"
       />
+      @if (!pagina() && isLoadingPaginas()) {
+        <orv-base-skeleton width="60%" height="1.4rem" />
+      }
       <orv-simular-frete
         [tiposEntregas]="tiposEntregas()"
         [hasFilters]="hasFilters()"
@@ -50,13 +59,20 @@ const SEM_FILTRO: FiltroFrete = { entrega: false, retirada: false };
       />
     </main>
   `,
+  styles: `
+    orv-base-skeleton {
+      padding: var(--space-4) var(--space-4) var(--space-6);
+    }
+  `,
   providers: [FretesStore, PageView],
 })
 export class SimularFreteContainerComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
   private readonly dialogService = inject(DialogService);
   private readonly store = inject(FretesStore);
-  private readonly paginas = toSignal(inject(InstitucionalFacade).paginas$, { requireSync: true });
+  private readonly facade = inject(InstitucionalFacade);
+  private readonly paginas = toSignal(this.facade.paginas$, { requireSync: true });
+  protected readonly isLoadingPaginas = toSignal(this.facade.loading$);
 
   protected readonly pagina = computed(() => this.paginas().find(({ slug }) => slug === SLUG));
   protected readonly texto = computed(() =>
