@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Failure } from '@core/failures/failure';
+import { type Failure, isDesconhecido } from '@core/failures/failure';
 import { askAgain } from '@core/failures/patience';
 import type { Pergunta, PerguntaResposta } from '@core/records/entrega';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
@@ -13,7 +13,18 @@ import { logoutSuccess } from '@state/base/logout';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { MessageService } from '@ui/message/message.service';
-import { filter, first, forkJoin, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import {
+  catchError,
+  filter,
+  first,
+  forkJoin,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { PerguntasActions } from './perguntas.actions';
 import { PerguntasSelectors } from './perguntas.selectors';
 
@@ -40,9 +51,7 @@ export class PerguntasEffects {
             switchMap(([filial, cd]) =>
               forkJoin([
                 this.api.getPerguntas(filial.id, cd.id),
-                compraId
-                  ? this.compraApi.getPerguntasCompraComResposta(filial.id, compraId)
-                  : of({ data: [] }),
+                compraId ? this.getRespondidas(filial.id, compraId) : of({ data: [] }),
               ]),
             ),
             mapResponse({
@@ -107,6 +116,16 @@ export class PerguntasEffects {
       ),
     { dispatch: false },
   );
+
+  /** None with a purchase that another device has ended: the customer hears of that from the order. */
+  private getRespondidas(filialId: number, compraId: number) {
+    return this.compraApi.getPerguntasCompraComResposta(filialId, compraId).pipe(
+      catchError((failure: Failure) => {
+        if (!isDesconhecido(failure)) throw failure;
+        return of({ data: [] });
+      }),
+    );
+  }
 
   private salvar(respostas: PerguntaResposta[], compra_id: number | string) {
     return this.filialFacade.filial$.pipe(

@@ -99,6 +99,14 @@ describe('the questions of a purchase', () => {
     expect(shop.pedidos()).toHaveLength(3);
   });
 
+  it('hold nobody back whose purchase another device has ended', async () => {
+    const shop = open();
+    const leitura = shop.facade.lerPerguntas(70);
+    shop.falhar('Compra não encontrada.');
+    shop.responder([pergunta(2, 'pagamento')], {}, shop.pedido(1));
+    expect(await leitura).toBe(true);
+  });
+
   it('that come after the order are sent by themselves, and stay answered', async () => {
     const shop = open();
     shop.facade.responderPerguntas({ 1: 'Sim' });
