@@ -93,7 +93,9 @@ const WITH_OTHER_HEADS = [
 
 /** Where the first letters of the page stand, and its title. */
 const readHead = () => {
-  const page = document.querySelector('.ion-page:not(.ion-page-hidden)')!;
+  const pages = document.querySelectorAll('.ion-page:not(.ion-page-hidden)');
+  // One with pages of its own stands before them.
+  const page = [...pages].find((page) => page.checkVisibility())!;
   const texts = document.createTreeWalker(page, NodeFilter.SHOW_TEXT);
   const range = document.createRange();
   let edge = Infinity;

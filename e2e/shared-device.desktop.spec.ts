@@ -20,12 +20,12 @@ test('a tab that shows one customer puts it all away before it serves the next',
   await login(first);
   await expect(first).toHaveURL(/\/home$/);
   await first.goto(`${store.web}/minha-conta/endereco`);
-  await expect(first.getByRole('main').getByText('Rua Vergueiro')).toBeVisible();
+  await expect(first.getByRole('main').getByText('Avenida Paulista')).toBeVisible();
 
   await login(second, MERCEARIA);
   await first.bringToFront();
   await expect(first).toHaveURL(/\/home$/);
-  await expect.poll(() => document(first)).not.toMatch(/Rua Vergueiro|Ana Souza/);
+  await expect.poll(() => document(first)).not.toMatch(/Avenida Paulista|Ana Souza/);
   await first.goto(`${store.web}/minha-conta`);
   await expect(first.getByText('Marta Nunes').first()).toBeVisible();
 });
