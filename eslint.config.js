@@ -43,6 +43,17 @@ const folderRules = folders.map((folder, i) => ({
   },
 }));
 
+/** Neither the compiler nor a page tells of a request that is never sent. */
+const subscribed = {
+  create: (context) => ({
+    'ExpressionStatement > CallExpression'(call) {
+      const result = context.sourceCode.parserServices.getTypeAtLocation(call);
+      if (!result.getProperty('subscribe') || !result.getProperty('pipe')) return;
+      context.report({ node: call, message: 'Nothing happens until somebody subscribes to it.' });
+    },
+  }),
+};
+
 export default tseslint.config(
   { ignores: ['dist', 'dist-dev', 'node_modules', '.angular', 'coverage', 'android', 'ios'] },
   {
@@ -85,7 +96,9 @@ export default tseslint.config(
         tsconfigRootDir: import.meta.dirname,
       },
     },
+    plugins: { shop: { rules: { subscribed } } },
     rules: {
+      'shop/subscribed': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
       // Nobody waits for a listener: it may well be asynchronous.
       '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }],
@@ -132,8 +145,12 @@ export default tseslint.config(
   },
   {
     files: ['e2e/**/*.ts'],
-    // Fixtures say with a pattern what they use, also if that is nothing.
-    rules: { 'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }] },
+    rules: {
+      // Fixtures say with a pattern what they use, also if that is nothing.
+      'no-empty-pattern': ['error', { allowObjectPatternsAsParameters: true }],
+      // What is missing fails the test there and then.
+      '@typescript-eslint/no-non-null-assertion': 'off',
+    },
   },
   { files: ['store-server/**/*.ts', 'scripts/**'], rules: { 'no-console': 'off' } },
   ...folderRules,

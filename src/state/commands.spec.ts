@@ -109,6 +109,7 @@ class Loja {
             return { telefone_celular: '11' };
           }),
         consultaSolicitacaoSMS: () => this.ler(() => ({ telefone_celular_validado: !this.codigo })),
+        cadastroIncompleto: () => this.ler(() => ({ data: false })),
       },
     },
     {

@@ -1,10 +1,13 @@
 import type { IconName } from '../icons';
 
+/** Those with a filled drawing, for the tab of the page on screen. */
+type TabIcon = { [K in IconName]: `${K}_filled` extends IconName ? K : never }[IconName];
+
 /** A row of the menus and a button of the tab bar. */
 export interface MenuItem {
   /** The branch's theme names the buttons of its tab bar by these. */
   key: string;
-  icon: IconName;
+  icon: TabIcon;
   /** The texts may hold the variables `cashback_value` and `cashback_update_value`. */
   title: string;
   subtitle?: string;
@@ -17,10 +20,8 @@ export interface MenuItem {
   color?: string;
 }
 
-export interface MinhaContaMenuItem extends Pick<
-  MenuItem,
-  'key' | 'icon' | 'title' | 'info' | 'color'
-> {
+export interface MinhaContaMenuItem extends Pick<MenuItem, 'key' | 'title' | 'info' | 'color'> {
+  icon: IconName;
   /** A route within the account area, or "sair". */
   value: string;
   /** A line follows the item. */

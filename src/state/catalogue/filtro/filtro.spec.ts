@@ -94,9 +94,11 @@ describe('the filters of the listings', () => {
   });
 });
 
-const respostas = Object.values(FiltroActions).filter(({ type }) => type.endsWith('Success'));
+const respostas = Object.values(FiltroActions)
+  .map(({ type }) => type)
+  .filter((type) => type.endsWith('Success'));
 
-it.each(respostas)('$type brings filters to the listing that waits for them', ({ type }) => {
+it.each(respostas)('a reducer takes the filters of "%s"', (type) => {
   const filtros = [filtro('marca', 12)];
   const { data } = filtroReducer(undefined, { type, filtros } as Action);
   expect(Object.values(data)).toContainEqual(filtros);
