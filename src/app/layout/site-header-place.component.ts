@@ -4,16 +4,18 @@ import { Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { LocationComponent } from '@pages/home/home-ecommerce/location.component';
 import { lugarDaCompra } from '@pages/home/lugar-da-compra';
+import { LoadStatus } from '@state/base/load-status';
 import { CdFacade } from '@state/context/centro-distribuicao/cd.facade';
 import { EntregaRetiradaUtilsService } from '@state/context/centro-distribuicao/entrega-retirada-utils.service';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { filter } from 'rxjs';
 
 /** Where the goods go, and the way to choose another place. */
 @Component({
   selector: 'orv-site-header-place',
-  imports: [LocationComponent],
+  imports: [BaseSkeletonComponent, LocationComponent],
   template: `
     @if (endereco(); as endereco) {
       <orv-location
@@ -24,6 +26,8 @@ import { filter } from 'rxjs';
         [isSymbol]="!layoutUtils.isDesktop()"
         (enderecoClick)="escolher()"
       />
+    } @else if (enderecosStatus() === LoadStatus.LOADING) {
+      <orv-base-skeleton height="1.5rem" />
     }
   `,
   styles: `
@@ -39,6 +43,9 @@ export class SiteHeaderPlaceComponent {
   protected readonly layoutUtils = inject(LayoutUtilsService);
   protected readonly lugar = lugarDaCompra();
   private readonly cd = toSignal(inject(CdFacade).cd$);
+  private readonly enderecoFacade = inject(EnderecoFacade);
+  protected readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosEntregaStatus$);
+  protected readonly LoadStatus = LoadStatus;
 
   /** A store is known by its name. */
   protected readonly endereco = computed(() =>
@@ -48,10 +55,9 @@ export class SiteHeaderPlaceComponent {
   );
 
   constructor() {
-    const enderecoFacade = inject(EnderecoFacade);
     inject(ClienteFacade)
       .isLogged$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => enderecoFacade.getEnderecosEntrega());
+      .subscribe(() => this.enderecoFacade.getEnderecosEntrega());
   }
 
   protected escolher() {

@@ -11,6 +11,7 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ImageComponent } from '@ui/image/image.component';
 import { SearchEvent } from '@ui/search/search-event';
 import { SearchComponent } from '@ui/search/search.component';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { ThemeService } from '@ui/theme/theme.service';
 import { map } from 'rxjs';
 import { LaterService } from '../startup/later.service';
@@ -29,6 +30,7 @@ const ACCESS = /^\/(cadastrar|clientes|validar-telefone)\b/;
 @Component({
   selector: 'orv-site-header',
   imports: [
+    BaseSkeletonComponent,
     ImageComponent,
     RouterLink,
     SearchComponent,

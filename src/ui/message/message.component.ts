@@ -51,6 +51,7 @@ export class MessageComponent extends MessageBaseDirective {
       : `slide-in-${desktop ? 'right' : 'top'}`;
     const flags = {
       mobile: !desktop,
+      site: this.layoutUtils.isDesktopWithoutScreenWidth(),
       scrolling: this.scrolling(),
       'less-space-from-top': this.isSmallestHeader() && !this.scrolling(),
       pressable: this.isPressable(),

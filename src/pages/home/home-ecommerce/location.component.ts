@@ -39,6 +39,7 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
     button {
       display: block;
       max-width: 100%;
+      border-radius: var(--corner-sm);
       text-align: left;
     }
     .caption {

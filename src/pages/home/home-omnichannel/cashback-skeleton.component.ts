@@ -16,16 +16,20 @@ import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
       display: flex;
       align-items: center;
       justify-content: space-between;
-      padding: var(--space-3);
+      padding: calc(var(--space-3) - 1px) var(--space-3);
       border: 1px solid var(--orv-color-fourth-default-main);
       border-radius: var(--corner-lg);
     }
-    :host(.desktop) {
-      padding: var(--space-7);
-    }
     .texts {
       display: grid;
-      gap: var(--space-1);
+      gap: 0.2rem;
+    }
+    :host(.desktop) {
+      padding: var(--space-5) var(--space-6);
+
+      .texts {
+        gap: 0.9rem;
+      }
     }
   `,
   host: { '[class.desktop]': 'isDesktop()' },
