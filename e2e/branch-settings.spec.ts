@@ -8,6 +8,7 @@ test('a branch that sells nothing asks for no centre and no postcode', async ({ 
   });
   await page.goto('/ofertas');
   await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByText('Esta loja não vende pela internet.')).toBeVisible();
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Ainda não tenho uma conta' }).click();
   await expect(page).toHaveURL(/\/cadastrar$/);

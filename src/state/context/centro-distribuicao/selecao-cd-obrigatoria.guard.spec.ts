@@ -23,6 +23,7 @@ it.each([
     answer: 'true',
     asks: null,
   },
+  { who: 'a visitor who has to log in', exige: true, isApp: false, answer: 'true', asks: null },
   { who: 'a confirmed centre', confirmado: true, isApp: true, answer: 'true', asks: null },
   { who: 'a centre of an earlier visit', lembrado: 7, isApp: true, answer: 'true', asks: null },
   {
@@ -49,6 +50,7 @@ it.each([
       {
         provide: ParametrosFacade,
         useValue: {
+          exigeAutenticacao$: of(given.exige ?? false),
           multiplosCds$: of(given.multiplos ?? true),
           selecaoCdObrigatorio$: of(given.obrigatorio ?? true),
         },

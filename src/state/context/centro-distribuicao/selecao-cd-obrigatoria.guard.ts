@@ -3,6 +3,7 @@ import { ActivatedRouteSnapshot, GuardResult, Router, RouterStateSnapshot } from
 import { IsApp } from '@core/settings/tokens';
 import { lateService } from '@services/program/late-code.service';
 import { ClienteTokenService } from '@services/store/cliente-token.service';
+import { TelevendasTokenService } from '@services/store/televendas-token.service';
 import { decideWhenReady } from '@state/base/decide-when-ready';
 import { Observable, of } from 'rxjs';
 import { FilialFacade } from '../filial/filial.facade';
@@ -17,6 +18,7 @@ export class SelecaoCdObrigatoriaGuard {
   private readonly isApp = inject(IsApp);
   private readonly router = inject(Router);
   private readonly clienteToken = inject(ClienteTokenService);
+  private readonly televendasToken = inject(TelevendasTokenService);
   private readonly parametrosFacade = inject(ParametrosFacade);
   private readonly filialFacade = inject(FilialFacade);
   private readonly cdFacade = inject(CdFacade);
@@ -31,15 +33,18 @@ export class SelecaoCdObrigatoriaGuard {
 
   canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Observable<GuardResult> {
     if (this.clienteToken.getToken()) return of(true);
-    const { multiplosCds$, selecaoCdObrigatorio$ } = this.parametrosFacade;
+    const { exigeAutenticacao$, multiplosCds$, selecaoCdObrigatorio$ } = this.parametrosFacade;
     return decideWhenReady(
       [
+        exigeAutenticacao$,
         multiplosCds$,
         selecaoCdObrigatorio$,
         this.cdFacade.cdConfirmado$,
         this.filialFacade.filial$,
       ],
-      (multiplosCds, obrigatorio, confirmado, { id, filial_sem_ecommerce }) =>
+      (exigeAutenticacao, multiplosCds, obrigatorio, confirmado, { id, filial_sem_ecommerce }) =>
+        // Whoever has to log in is on the way there, and has an address then.
+        (exigeAutenticacao && !this.televendasToken.isTelevendas()) ||
         filial_sem_ecommerce ||
         !multiplosCds ||
         !obrigatorio ||
