@@ -2,6 +2,7 @@ import { Component, computed, ElementRef, inject, input, signal } from '@angular
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HeaderScrollState } from '@core/layout/header-scroll-state';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { IsApp } from '@core/settings/tokens';
 import { MessageBaseDirective } from './message-base.directive';
 
 /** Height of a toast's place, in rem. */
@@ -25,6 +26,7 @@ type Direction = 'top' | 'left' | 'right';
 })
 export class MessageComponent extends MessageBaseDirective {
   private readonly layoutUtils = inject(LayoutUtilsService);
+  private readonly isApp = inject(IsApp);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly title = input('');
@@ -51,7 +53,7 @@ export class MessageComponent extends MessageBaseDirective {
       : `slide-in-${desktop ? 'right' : 'top'}`;
     const flags = {
       mobile: !desktop,
-      site: this.layoutUtils.isDesktopWithoutScreenWidth(),
+      site: !this.isApp,
       scrolling: this.scrolling(),
       'less-space-from-top': this.isSmallestHeader() && !this.scrolling(),
       pressable: this.isPressable(),
