@@ -47,3 +47,18 @@ test('the steps of the checkout take its place, also for who steps back to them'
   await page.goBack();
   await expect(header(page)).toBeHidden();
 });
+
+test('a narrow page fills what the header leaves, or all where it has a bar of its own', async ({
+  page,
+  store,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await loggedIn(page, store);
+  await page.goto(`${store.web}/filtro`);
+  await expect(header(page)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Aplicar' })).toBeInViewport({ ratio: 1 });
+  await openWithin(page, '/compra-finalizada/5000');
+  await expect(header(page)).toBeHidden();
+  const bar = page.locator('orv-compra-resumo-final-container');
+  await expect.poll(async () => (await bar.boundingBox())?.y).toBe(0);
+});

@@ -7,6 +7,7 @@ import { EnderecoFacade } from '@state/delivery/endereco/endereco.facade';
 import { TipoEntregaFacade } from '@state/delivery/tipo-entrega/tipo-entrega.facade';
 import { SelectItemEvent } from '@ui/select/select-item-event';
 import { SelectComponent } from '@ui/select/select.component';
+import { BaseSkeletonComponent } from '@ui/skeleton/base-skeleton.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { CardTipoEntregaComponent } from '../escolha/card-tipo-entrega.component';
 import { CdsRetiradaService } from '../escolha/cds-retirada.service';
@@ -20,6 +21,7 @@ import { ListaCdsComponent } from '../escolha/lista-cds.component';
 @Component({
   selector: 'orv-opcoes-entrega-retirada',
   imports: [
+    BaseSkeletonComponent,
     CardTipoEntregaComponent,
     FalhaComponent,
     ListaEnderecosComponent,

@@ -22,8 +22,8 @@ import { CabecaPaginaComponent } from '@widgets/page-head/cabeca-pagina.componen
           <a target="_blank" [href]="diretorio">{{ diretorio }}</a>
         </p>
       }
-      <div class="orv-divider"></div>
       @if (isApp) {
+        <div class="orv-divider"></div>
         <p class="versao">Versão: {{ versao() }}</p>
       }
     </main>
