@@ -13,6 +13,8 @@ const OPENINGS = 5;
 const PAGES = 50;
 /** Milliseconds without a call, after which none follows. */
 const QUIET = 700;
+/** Milliseconds until each answer on the way to the payment. */
+const ANSWER = 1000;
 
 /** What is measured, each on a page of its own: gives its numbers by name. */
 const MEASURES = {
@@ -308,12 +310,12 @@ async function scroll(page, devtools, yDistance, begin = () => undefined) {
 
 async function buy(page, devtools) {
   for (const path of ['/api-admin/', '/ws/', '/apps/']) {
-    await post(`${STORE}/_test/answer`, { path, delay: 1000, times: 1_000_000 });
+    await post(`${STORE}/_test/answer`, { path, delay: ANSWER, times: 1_000_000 });
   }
   await page.addInitScript(watchFirstSigns);
   const countAnswers = await answersInTurn(devtools);
   await openHome(page);
-  await callsEnd(2000);
+  await callsEnd(ANSWER + 500);
   const numbers = {};
   for (const [press, button, next] of WAY) {
     if (press === 'Entrar') {
@@ -330,7 +332,7 @@ async function buy(page, devtools) {
     await page.locator(next).last().click({ trial: true });
     numbers[`"${press}": ${ANSWERS}`] = countAnswers();
     // The customer reads until all is there.
-    await callsEnd(2000);
+    await callsEnd(ANSWER + 500);
   }
   numbers['layout shift on the way'] = await page.evaluate(() => window.paints.shift);
   await post(`${STORE}/_test/reset`, {});
