@@ -96,3 +96,21 @@ test('who wants no change wants none either once a code has lowered the sum', as
     .compra_pagamentos;
   expect(linha['valor_declarado']).toBe(linha['valor']);
 });
+
+test('after too many refused cards the customer reads why, and pays at the door', async ({
+  page,
+}) => {
+  await page.route('**/forma_pagamentos/tipo_entrega/*', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.remover_prepagos = true;
+    await route.fulfill({ response, json });
+  });
+  await page.reload();
+  await expect(page.getByText('O pagamento online foi bloqueado')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pagar Online' })).toBeDisabled();
+  await expectNoAxeViolations(page);
+  await page.getByText('Cartão de Débito').click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('orv-card-pagamento')).toContainText('Cartão de Débito');
+});

@@ -22,7 +22,9 @@ function readDrawing(name) {
   const own = path(`src/styles/icons/${name}.svg`);
   const drawing = existsSync(own) ? readFileSync(own, 'utf8') : MATERIAL[name]?.body;
   if (!drawing) {
-    console.error(`src/styles/icons.json: there is no picture "${name}".`);
+    console.error(
+      `src/styles/icons.json: "${name}" is neither in the Material set nor in src/styles/icons/.`,
+    );
     process.exit(1);
   }
   return drawing
