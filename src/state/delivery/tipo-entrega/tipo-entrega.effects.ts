@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { TipoCliente } from '@core/enums';
 import type { Failure } from '@core/failures/failure';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
+import { stillOpen } from '@core/navigation/still-open';
 import type { Carrinho } from '@core/records/carrinho';
 import type { Cliente, Endereco } from '@core/records/cliente';
 import type { CentroDistribuicao, Filial } from '@core/records/filial';
@@ -195,11 +196,13 @@ export class TipoEntregaEffects {
   );
 
   readonly showHorariosMessageError$ = this.explain(
+    TipoEntregaActions.getHorarios,
     TipoEntregaActions.getHorariosFailure,
     'Serviço indisponível no momento. Por favor, tente novamente mais tarde.',
   );
 
   readonly showTipoEntregaEnderecosErrorMessage$ = this.explain(
+    TipoEntregaActions.getTiposEntregasEndereco,
     TipoEntregaActions.getTiposEntregasEnderecoFailure,
     'Não foi possível carregar as informações do tipo de entrega. Por favor, selecione outro tipo de entrega',
   );
@@ -229,12 +232,17 @@ export class TipoEntregaEffects {
       );
   }
 
-  /** A customer without a purchase in progress chooses again from the review page. */
-  private explain(failure: ActionCreator, message: string) {
+  /**
+   * A customer without a purchase in progress chooses again from the review page. Who has gone
+   * elsewhere since the request stays there.
+   */
+  private explain(request: ActionCreator, failure: ActionCreator, message: string) {
     return createEffect(
       () =>
         this.actions$.pipe(
-          ofType(failure),
+          ofType(request),
+          map(() => stillOpen(this.router)),
+          switchMap((isOpen) => this.actions$.pipe(ofType(failure), filter(isOpen))),
           concatLatestFrom(() => [
             this.compraFacade.compraEmProcesso$,
             this.clienteFacade.isLogged$,

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { type Navigation, provideRouter, Router } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import type { Carrinho } from '@core/records/carrinho';
 import type { Endereco } from '@core/records/cliente';
@@ -261,6 +261,17 @@ describe('the types of delivery', () => {
     expect(navigate.mock.calls.flat()).toEqual(leaves ? ['/resumo-compra'] : []);
     expect(await tipos()).toEqual(['32']);
     expect(await firstValueFrom(facade.error$)).toContain('não pode ser concluida');
+  });
+
+  it('that can’t be had lead nobody away who has gone elsewhere', () => {
+    const late = new Subject();
+    api.getTiposEntregasEndereco.mockReturnValueOnce(late);
+    facade.getTiposEntregasEndereco();
+    expect(late.observed).toBe(true);
+    vi.spyOn(TestBed.inject(Router), 'currentNavigation').mockReturnValue({} as Navigation);
+    late.error({ status: 500 });
+    expect(openErrorMessage).not.toHaveBeenCalled();
+    expect(navigate).not.toHaveBeenCalled();
   });
 
   it.each([
