@@ -141,6 +141,13 @@ export default tseslint.config(
         { object: 'vi', property: 'waitFor', message: 'It gives up too early: use eventually().' },
         { object: 'vi', property: 'useRealTimers', message: 'The end of each test does it.' },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ExpressionStatement > CallExpression[callee.name=eventually]',
+          message: 'Await it: the test would be over, and green, before it looks.',
+        },
+      ],
     },
   },
   {

@@ -55,7 +55,9 @@ if (named.length) {
   CHECKS.types += ['app', 'spec']
     .map((part) => ` && ngc -p tsconfig.${part}.json --noEmit`)
     .join('');
-} else env.PATIENCE = '60000';
+}
+// Checks that run side by side slow each other down.
+if (named.length !== 1) env.PATIENCE = named.length ? '20000' : '60000';
 const wanted = named.length
   ? named.flatMap((name) => [name, ...(NEEDS[name] ?? [])])
   : names.filter((name) => name !== EXTRA);
