@@ -247,3 +247,25 @@ test('an address picked at last leaves with the customer; one that is gone is as
   await press(page, 'Sim');
   await expect(page.getByText('Entregar em Casa')).toBeVisible();
 });
+
+test('a choice that counts late leads nobody back who has opened a link since', async ({
+  page,
+  store,
+}) => {
+  const phone = await insidePhone(page);
+  await (await StoredCart.ofCustomer(store, ANA)).add(PICANHA, 2);
+  await loggedIn(page, store);
+  await page.goto('/resumo-compra');
+  await press(page, 'Alterar o endereço');
+  await page.getByText('Avenida Paulista, 1578').click();
+  await page.getByText('Centro Express').click();
+  await store.answer({ path: 'alterar_centro_distribuicao', delay: 1500 });
+  const mudou = page.waitForResponse(/alterar_centro_distribuicao/);
+  await press(page, 'Confirmar');
+  await press(page, 'Sim');
+  await phone.send('App.appUrlOpen', { url: 'https://loja.localhost/institucional' });
+  await expect(page).toHaveURL(/\/institucional$/);
+  await mudou;
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/institucional$/);
+});

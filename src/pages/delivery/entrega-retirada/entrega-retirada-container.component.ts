@@ -72,6 +72,8 @@ export class EntregaRetiradaContainerComponent {
     );
     this.escolha.concluida$
       .pipe(
+        // Who has left before the answer is elsewhere already.
+        filter(() => this.pageView.isInView()),
         // One way out, taken once.
         exhaustMap(() => this.sair()),
         takeUntilDestroyed(),
