@@ -33,6 +33,11 @@ import { ReceitaCardComponent } from './receita-card.component';
       --content-inset: 0px;
 
       padding: var(--space-5) var(--page-inset);
+
+      /* The title keeps the distance. */
+      orv-grid-card {
+        margin-top: calc(-1 * var(--space-3));
+      }
     }
   `,
   providers: [PageView],
