@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { breakNext } from './test.ts';
 
 async function salvar(page: Page, senha = '123456') {
   await page.getByRole('button', { name: 'Salvar' }).click();
@@ -28,7 +29,7 @@ test('what a customer changes is kept through a refusal and a lost connection', 
   await telefone.fill('1122223333');
   await salvar(page, 'errada');
   await expect(page.getByText('Senha incorreta.')).toBeVisible();
-  await page.route('**/clientes/edit/', (route) => route.abort(), { times: 1 });
+  await breakNext(page, '**/clientes/edit/');
   await salvar(page);
   await expect(page.getByText('Erro de conexão')).toBeVisible();
   await expect(telefone).toHaveValue('(11) 2222-3333');
@@ -67,7 +68,7 @@ test('an account is to be deleted once, however often that is asked for', async 
   const observacao = page.getByLabel('OBSERVAÇÃO');
   const enviar = page.getByRole('button', { name: 'Enviar Solicitação' });
   await observacao.fill('Mudei de cidade');
-  await page.route('**/clientes/solicitacoes/**', (route) => route.abort(), { times: 1 });
+  await breakNext(page, '**/clientes/solicitacoes/**');
   await enviar.click();
   await expect(page.getByText('a sua solicitação pode ter chegado')).toBeVisible();
   await expect(observacao).toHaveValue('Mudei de cidade');

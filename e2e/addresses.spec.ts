@@ -1,4 +1,5 @@
 import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { breakNext } from './test.ts';
 
 test('a visitor gives a postcode, and another one until it is served', async ({ page, store }) => {
   await page.goto('/login');
@@ -39,14 +40,7 @@ test('an address is added once although its answer is lost, then changed and del
   await expectNoAxeViolations(page, 'orv-endereco-container');
 
   const salvar = page.getByRole('button', { name: 'Salvar' });
-  await page.route(
-    '**/enderecos/adicionar',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await breakNext(page, '**/enderecos/adicionar', true);
   await salvar.click();
   await expect(page.getByText('Endereço cadastrado com sucesso')).toBeVisible();
   const alterar = page.getByRole('button', { name: 'Alterar Sítio' });

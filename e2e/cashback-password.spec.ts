@@ -1,4 +1,5 @@
 import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { breakNext } from './test.ts';
 
 const MARTA = 'mercearia@loja.localhost';
 
@@ -15,7 +16,7 @@ test('a password is changed once, though its answer is lost', async ({ page }) =
   await expectNoAxeViolations(page, 'orv-alterar-senha-container');
 
   await atual.fill('123456');
-  await page.route('**/logar', (route) => route.abort(), { times: 1 });
+  await breakNext(page, '**/logar');
   await validar.click();
   const semConexao = page.getByText('Erro de conexão');
   await expect(semConexao).toBeVisible();
@@ -26,14 +27,7 @@ test('a password is changed once, though its answer is lost', async ({ page }) =
   const nova = page.getByLabel('NOVA SENHA*');
   await nova.fill('segredo');
   await page.getByLabel('CONFIRMAR SENHA*').fill('segredo');
-  await page.route(
-    '**/clientes/alterar-senha',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await breakNext(page, '**/clientes/alterar-senha', true);
   const confirmar = page.getByRole('button', { name: 'Confirmar' });
   await confirmar.click();
   await expect(semConexao).toBeVisible();

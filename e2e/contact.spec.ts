@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BANANA, expect, expectNoAxeViolations, login, StoredCart, test } from './cart.ts';
-import { type LocalStore, openWithin } from './test.ts';
+import { breakNext, type LocalStore, openWithin } from './test.ts';
 
 const ENVIADA = 'Sua mensagem foi enviada com sucesso!';
 const MARTA = 'mercearia@loja.localhost';
@@ -36,7 +36,7 @@ test('what a visitor has written stays until the store has taken it', async ({ p
   await expect(page.getByText('Envie o seu currículo pela página de vagas.')).toBeVisible();
 
   await escolher(page, 'Assunto*', 'Entregas');
-  await page.route('**/painel-mensagens/add', (route) => route.abort(), { times: 1 });
+  await breakNext(page, '**/painel-mensagens/add');
   await enviar(page);
   await expect(page.getByText('a sua mensagem pode ter chegado')).toBeVisible();
   await expect(texto).toHaveValue('Faltou o troco.');

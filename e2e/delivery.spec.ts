@@ -12,6 +12,7 @@ import {
   test,
 } from './cart.ts';
 import { insidePhone } from './phone-shell.ts';
+import { breakNext } from './test.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
@@ -22,17 +23,6 @@ async function pagar(page: Page) {
   await press(page, 'Salvar Respostas');
   await press(page, 'Realizar Pagamento');
 }
-
-/** Does what it is asked, and its answer is lost. */
-const loseAnswer = (page: Page, address: string) =>
-  page.route(
-    address,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 
 test('a customer says where to, from which store, how and when, and goes on to pay', async ({
   page,
@@ -57,7 +47,7 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await press(page, 'Confirmar');
   await press(page, 'Sim');
   await expect(page.getByText('Loja fechada para balanço.')).toBeVisible();
-  await loseAnswer(page, '**/alterar_centro_distribuicao/**');
+  await breakNext(page, '**/alterar_centro_distribuicao/**', true);
   await press(page, 'Confirmar');
   await press(page, 'Sim');
   await expect(page).toHaveURL(/\/resumo-compra$/);
@@ -82,7 +72,7 @@ test('a customer says where to, from which store, how and when, and goes on to p
   await expect(page).toHaveURL(/\/resumo-compra$/);
   await expect(page.getByText('Entrega Econômica')).toBeVisible();
 
-  await loseAnswer(page, '**/compras/add');
+  await breakNext(page, '**/compras/add', true);
   // This store asks less than the other.
   await page.getByText('Trocar por um similar').click();
   await press(page, 'Realizar Pagamento');

@@ -1,4 +1,5 @@
 import { expect, expectNoAxeViolations, login, test } from './cart.ts';
+import { breakNext } from './test.ts';
 
 const ELISA = 'elisa@loja.localhost';
 const PAGINA = '/minha-conta/pedidos/solicitar-troca-ou-devolucao';
@@ -43,7 +44,7 @@ test('goods are sent back, though the store refuses, is silent and is late', asy
   await botao('Confirmar').click();
   await expect(page.getByText('O horário de recolhimento foi preenchido')).toBeVisible();
 
-  await page.route(`**${PEDIDOS}/**`, (route) => route.abort(), { times: 1 });
+  await breakNext(page, `**${PEDIDOS}/**`);
   await botao('Confirmar').click();
   await expect(page.getByText('A loja não respondeu')).toBeVisible();
   await store.answer({ path: PEDIDOS, delay: 1500 });

@@ -54,15 +54,17 @@ test('shows the prices of another store once that is chosen', async ({ page, sto
 });
 
 test('recovers from a failure', async ({ page, store }) => {
-  // Asked for by the page itself, and then by the program.
-  await store.answer({ path: HOME, status: 503, times: 2 });
+  await store.answer({ path: HOME, status: 503, times: 9 });
   await page.goto('/');
-  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  const repetir = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(repetir).toBeVisible();
+  await store.reset();
+  await repetir.click();
   await expect(ofertas(page).getByText('Picanha Bovina')).toBeVisible();
 });
 
 test('keeps the place of a showcase that fails, and brings it there', async ({ page, store }) => {
-  const produtos = { path: '/vitrines/produtos/disponiveis', status: 503, delay: 500, times: 2 };
+  const produtos = { path: '/vitrines/produtos/disponiveis', status: 503, delay: 500, times: 9 };
   await store.answer(produtos);
   await page.goto('/');
   const abaixo = page.locator('orv-carousel-vitrine + *').first();
@@ -72,6 +74,7 @@ test('keeps the place of a showcase that fails, and brings it there', async ({ p
   const repetir = page.getByRole('button', { name: 'Tentar novamente' }).first();
   await expect(repetir).toBeVisible();
   expect(Math.abs((await top()) - antes)).toBeLessThan(3);
+  await store.reset();
   await repetir.click();
   await expect(ofertas(page).getByText('Picanha Bovina')).toBeVisible();
 });

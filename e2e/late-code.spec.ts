@@ -9,7 +9,14 @@ import {
   revisar,
   StoredCart,
 } from './cart.ts';
-import { expect, expectNoAxeViolations, type LocalStore, test, untilComplete } from './test.ts';
+import {
+  expect,
+  expectNoAxeViolations,
+  interceptNext,
+  type LocalStore,
+  test,
+  untilComplete,
+} from './test.ts';
 
 const PROGRAM = /\.js$/;
 const FIRST_FILE = /\/main-[\w-]+\.js$/;
@@ -148,7 +155,7 @@ for (const [file, answer] of [
   test(`the shop opens although ${file} was lost once: ${JSON.stringify(answer)}`, async ({
     page,
   }) => {
-    await page.route(file, (route) => route.fulfill(answer), { times: 1 });
+    await interceptNext(page, file, (route) => route.fulfill(answer));
     await page.goto('/ofertas');
     await expect(page.locator('orv-card-produto').first()).toBeVisible();
   });

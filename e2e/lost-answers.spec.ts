@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, loggedIn, test } from './cart.ts';
+import { breakNext } from './test.ts';
 
 interface Command {
   name: string;
@@ -104,7 +105,7 @@ for (const { name, path, begin, done, perhaps } of COMMANDS) {
     await page.unrouteAll();
 
     const heard = await start();
-    await page.route(isSent, (route) => route.abort(), { times: 1 });
+    await breakNext(page, isSent);
     await heard.click();
     await expect(page.getByText(perhaps ?? 'Erro de conexão').first()).toBeVisible();
     await heard.click();

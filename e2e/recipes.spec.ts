@@ -1,5 +1,5 @@
 import { ANA, loggedIn, StoredCart } from './cart.ts';
-import { expect, expectNoAxeViolations, test } from './test.ts';
+import { breakNext, expect, expectNoAxeViolations, test } from './test.ts';
 
 /** Each customer may have three. */
 const MEL = 4410;
@@ -73,15 +73,7 @@ test('what a recipe has put into the cart is told as it stands after a lost answ
   await loggedIn(page, store);
   const cart = await StoredCart.ofCustomer(store, ANA);
   await cart.add(MEL);
-  const lose = (isHeard: boolean) =>
-    page.route(
-      '**/incluir_lista_ingredientes',
-      async (route) => {
-        if (isHeard) await route.fetch();
-        await route.abort();
-      },
-      { times: 1 },
-    );
+  const lose = (isHeard: boolean) => breakNext(page, '**/incluir_lista_ingredientes', isHeard);
   const comprar = page.getByRole('button', { name: 'Comprar todos ingredientes' });
   const dialog = page.getByRole('dialog');
 

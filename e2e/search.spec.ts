@@ -23,9 +23,12 @@ test('a code or a word leads over filters and further pages to a product, and ba
   await press(page, 'Menor Preço');
   await expect(tiles(page).first()).toContainText('Pão');
   const main = inView(page).getByRole('main');
-  await main.evaluate((main) => main.scrollTo(0, main.scrollHeight));
   const further = tiles(page).nth(25);
-  await expect(further).toBeAttached();
+  // Tiles are drawn a few at a time.
+  await expect(async () => {
+    await main.evaluate((main) => main.scrollTo(0, main.scrollHeight));
+    await expect(further).toBeAttached({ timeout: 500 });
+  }).toPass();
   await expectNoAxeViolations(page);
   await further.getByRole('button', { name: /^Adicionar (?!à lista)/ }).click();
   await expect.poll(() => cart.lines()).not.toEqual({});

@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { devices, expect, type Page, test as base } from '@playwright/test';
+import { devices, expect, type Page, type Route, test as base } from '@playwright/test';
 import axe from 'axe-core';
 import { startStore } from '../scripts/local-store.js';
 
@@ -110,6 +110,28 @@ export async function openWithin(page: Page, path: string) {
     dispatchEvent(new PopStateEvent('popstate', { state: {} }));
   }, path);
 }
+
+/** Answers the next call of this address in place of the store. */
+export async function interceptNext(
+  page: Page,
+  url: Parameters<Page['route']>[0],
+  act: (route: Route) => Promise<void>,
+) {
+  let isOver = false;
+  // The route stays: while the browser drops one, a call that begins just then may never be sent.
+  await page.route(url, (route) => {
+    if (isOver) return route.fallback();
+    isOver = true;
+    return act(route);
+  });
+}
+
+/** The connection breaks on the next call of this address, before or after the store has heard it. */
+export const breakNext = (page: Page, url: Parameters<Page['route']>[0], isHeard = false) =>
+  interceptNext(page, url, async (route) => {
+    if (isHeard) await route.fetch();
+    await route.abort();
+  });
 
 /** Until all is there that the page fetches ahead: on a busy machine the network also rests between two files. */
 export async function untilComplete(page: Page) {
