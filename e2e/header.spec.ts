@@ -62,3 +62,9 @@ test('a narrow page fills what the header leaves, or all where it has a bar of i
   const bar = page.locator('orv-compra-resumo-final-container');
   await expect.poll(async () => (await bar.boundingBox())?.y).toBe(0);
 });
+
+test('a tab leads from a page of its own to the first of them', async ({ page, store }) => {
+  await page.goto(`${store.web}/departamentos/hortifruti`);
+  await header(page).getByRole('button', { name: 'Departamentos' }).click();
+  await expect(page.getByRole('heading', { name: 'Departamentos' })).toBeVisible();
+});

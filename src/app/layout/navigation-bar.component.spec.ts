@@ -28,7 +28,7 @@ async function openAt(address: string) {
   });
   await TestBed.inject(Router).navigateByUrl(address);
   const fixture = TestBed.createComponent(NavigationBarComponent);
-  const tabs = ['home', 'loja', 'carrinho', 'menu', 'logout'];
+  const tabs = ['home', 'loja', 'carrinho', 'favoritos', 'menu', 'logout'];
   fixture.componentRef.setInput(
     'tabItens',
     MENU_ITENS.filter(({ value }) => tabs.includes(value)),
@@ -62,6 +62,14 @@ it('a refused page leaves the tab of the one on screen', async () => {
   await router.navigateByUrl('/pagamento');
   await fixture.whenStable();
   expect(activeTab(fixture.nativeElement)).toBe('tab-shop');
+});
+
+it('the frame of the account leaves its pages their tabs', async () => {
+  const { nativeElement } = await openAt('/minha-conta/favoritos?origem=email');
+  expect(activeTab(nativeElement)).toBe('tab-favorites');
+  await TestBed.inject(Router).navigateByUrl('/minha-conta/perfil');
+  TestBed.tick();
+  expect(activeTab(nativeElement)).toBe('tab-menu');
 });
 
 it('a tab can leave the account, and the page stays', async () => {

@@ -11,8 +11,7 @@ import { NavigationBarItemComponent } from './navigation-bar-item.component';
 /** The tab of every screen that has none of its own. */
 const DEFAULT_VALUE = 'menu';
 
-/** First piece of an address. */
-const firstSegment = (url: string) => url.split('/')[1]?.split('?')[0] ?? '';
+const segmentsOf = (url: string) => url.split('?')[0].split('/').slice(1);
 
 @Component({
   selector: 'orv-navigation-bar',
@@ -67,7 +66,7 @@ export class NavigationBarComponent implements OnInit {
 
   /** To the page before the cart. Whoever began with the cart goes to the last tab, or to the menu. */
   private goBack(center: MenuItem) {
-    const isOnCart = firstSegment(this.router.url) === center.value;
+    const isOnCart = segmentsOf(this.router.url)[0] === center.value;
     const known = this.oldValue && this.oldValue !== center.value;
     const target = this.tabItens().find(
       ({ value }) => value === (known ? this.oldValue : DEFAULT_VALUE),
@@ -78,8 +77,8 @@ export class NavigationBarComponent implements OnInit {
   }
 
   private follow(url: string) {
-    const segment = firstSegment(url);
-    if (segment) this.activate(this.tabOf(segment));
+    const [area, page] = segmentsOf(url);
+    if (area) this.activate(this.tabOf(area, page));
   }
 
   private activate(value: string) {
@@ -88,9 +87,14 @@ export class NavigationBarComponent implements OnInit {
     this.value.set(value);
   }
 
-  /** The branch's own home may be the start page. Other screens without a tab belong to the menu. */
-  private tabOf(segment: string) {
-    const own = segment === 'loja' ? [segment, 'home'] : [segment];
+  /**
+   * The account holds pages with a tab of their own, and the branch's own home may be the start page.
+   * Other screens without a tab belong to the menu.
+   */
+  private tabOf(area: string, page: string) {
+    const own = [`${area}/${page}`, area];
+    if (area === 'minha-conta') own.unshift(page);
+    if (area === 'loja') own.push('home');
     const values = this.tabItens().map(({ value }) => value);
     return own.find((value) => values.includes(value)) ?? DEFAULT_VALUE;
   }

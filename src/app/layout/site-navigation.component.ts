@@ -61,7 +61,8 @@ export class SiteNavigationComponent extends NavigationBarComponent {
     return value !== 'menu' && value === this.value();
   }
 
+  /** The cart's leads back from there in the app alone. */
   protected open(item: MenuItem) {
-    if (!this.isOpen(item)) this.handleItemClick(item);
+    if (!item.center || !this.isOpen(item)) this.handleItemClick(item);
   }
 }
