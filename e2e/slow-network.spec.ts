@@ -78,6 +78,15 @@ test('a press that leads on shows a sign until the next page is there', async ({
   await expect(sign).toBeHidden();
 });
 
+test('the menu is a customer’s before it is known whose', async ({ page, store }) => {
+  await loggedIn(page, store);
+  await store.answer({ path: '/cliente/index', delay: 4000, times: 5 });
+  await page.goto('/menu');
+  await expect(page.getByRole('button', { name: 'Meu Perfil' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Ana' })).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Ana' })).toBeVisible();
+});
+
 test('a late login calls nobody back who has gone on', async ({ page, store }) => {
   await store.answer({ path: '/loja/logar', delay: 3000 });
   await page.goto('/menu');

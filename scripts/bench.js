@@ -89,8 +89,8 @@ await withPhone(async (onPhone) => {
   }
 });
 
-async function readHome(page) {
-  const home = await openHome(page);
+async function readHome(page, devtools) {
+  const home = await openHome(page, devtools);
   return {
     'code and styles before the first products (kB)': home.codeAndStyles,
     'first paint (s)': home.firstPaint,
@@ -103,12 +103,13 @@ async function readHome(page) {
 }
 
 /** The program comes from the browser's cache, the answers of the services don't. */
-async function readSecondHome(page) {
-  await openHome(page);
+async function readSecondHome(page, devtools) {
+  await openHome(page, devtools);
   const next = await page.context().newPage();
   await page.close();
-  await beSlow(await next.context().newCDPSession(next));
-  const home = await openHome(next);
+  const nextDevtools = await next.context().newCDPSession(next);
+  await beSlow(nextDevtools);
+  const home = await openHome(next, nextDevtools);
   return {
     'first products again (s)': home.content,
     'largest paint again (s)': home.largestPaint,
@@ -116,9 +117,9 @@ async function readSecondHome(page) {
   };
 }
 
-async function readProduct(page) {
+async function readProduct(page, devtools) {
   const photo = 'orv-carousel-multimedia orv-image:not(.waiting)';
-  const product = await openPage(page, '/produto/2101/picanha-bovina', photo);
+  const product = await openPage(page, '/produto/2101/picanha-bovina', photo, devtools);
   return {
     'code and styles before the photo (kB)': product.codeAndStyles,
     'largest paint of the product (s)': product.largestPaint,

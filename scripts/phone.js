@@ -68,18 +68,24 @@ export async function beSlow(devtools, isSlow = true) {
 }
 
 /** Up to its first products. */
-export const openHome = (page) => openPage(page, '/', 'orv-card-produto');
+export const openHome = (page, devtools) => openPage(page, '/', 'orv-card-produto', devtools);
 
 /**
  * Opens an address and tells the first moments of its page, in seconds, and what the way to its
- * `content` has cost: the `work` since the program's arrival in seconds, code and styles in kB.
+ * `content` has cost: the `work` since the program's arrival in seconds, code and styles in kB. With
+ * `devtools` what is fetched ahead, once all that counts is on screen, comes as fast as it can.
  */
-export async function openPage(page, address, content) {
+export async function openPage(page, address, content, devtools) {
   await page.addInitScript(watchPaints, [content, CONTENT_IS_THERE]);
   // To ask the page itself would have it read 300 kB of questions meanwhile.
   const isThere = page.waitForEvent('console', (message) => message.text() === CONTENT_IS_THERE);
   await page.goto(SHOP + address);
   await isThere;
+  if (devtools) {
+    // The largest paint may be yet to come.
+    await page.waitForTimeout(1000);
+    await beSlow(devtools, false);
+  }
   await page.waitForLoadState('networkidle');
   return page.evaluate(() => {
     const { firstPaint, largestPaint, frame, content, shift } = window.paints;

@@ -64,9 +64,12 @@ export class MainMenuContainerComponent {
   protected readonly isWeb = this.layoutUtils.isDesktopWithoutScreenWidth();
 
   private readonly inView$ = inject(PageView).entries$();
-  private readonly cliente$ = inject(ClienteFacade).cliente$;
+  private readonly clienteFacade = inject(ClienteFacade);
+  private readonly cliente$ = this.clienteFacade.cliente$;
   protected readonly cliente = toSignal(this.cliente$);
-  protected readonly logged = computed(() => !!this.cliente());
+  private readonly isVisitante = toSignal(this.clienteFacade.isVisitante$);
+  /** Also while the record is on its way: its rows would push the others from under the finger. */
+  protected readonly logged = computed(() => !this.isVisitante());
   protected readonly isTelevendas = toSignal(
     this.inView$.pipe(map(() => this.televendasFacade.isTelevendas)),
     { initialValue: false },
