@@ -10,9 +10,11 @@ import {
   StoredCart,
   test,
 } from './cart.ts';
+import { breakNext } from './test.ts';
 
 test.use(DESKTOP);
 
+const FRALDINHA = 2107;
 const PERGUNTA = 'Identificamos que já havia um carrinho';
 
 test('of two carts one tab asks, once, even if it is loaded anew meanwhile', async ({
@@ -49,6 +51,27 @@ test('of two carts one tab asks, once, even if it is loaded anew meanwhile', asy
   await other.bringToFront();
   await expect(other.getByText('Picanha Bovina').first()).toBeVisible();
 });
+
+for (const answer of ['heard', 'lost']) {
+  test(`a visitor’s cart takes the place of a purchase in progress, and is bought (${answer})`, async ({
+    page,
+    cart,
+    store,
+  }) => {
+    const daAna = await StoredCart.ofCustomer(store, ANA);
+    await daAna.add(FRALDINHA, 2);
+    await daAna.buy();
+    await cart.add(PICANHA, 2);
+    await page.goto(`${store.web}/login?redirectTo=/resumo-compra`);
+    await login(page);
+    if (answer === 'lost') await breakNext(page, '**/sincroniza_carrinho_sessao_cliente', true);
+    await page.getByRole('button', { name: 'Excluir' }).click();
+    await expect(page).toHaveURL(/\/resumo-compra$/);
+    await expect(page.getByRole('link', { name: 'Picanha Bovina' }).first()).toBeVisible();
+    await expect(page.getByText('Compra não finalizada')).toBeHidden();
+    expect(await daAna.lines()).toEqual({ [PICANHA]: 2 });
+  });
+}
 
 test('a customer whose record comes late keeps the cart that is being paid', async ({
   page,

@@ -25,6 +25,7 @@ import {
   EMPTY,
   filter,
   map,
+  merge,
   mergeMap,
   of,
   switchMap,
@@ -82,6 +83,23 @@ export class CompraEmProcessoEffects {
         ),
       ),
     ),
+  );
+
+  /**
+   * The back end cancels it for the visitor's cart. If that has had no answer, it is known once the
+   * carts are settled.
+   */
+  readonly relerAposTrocaDoCarrinho$ = createEffect(() =>
+    merge(
+      this.actions$.pipe(
+        ofType(CarrinhoActions.manterCarrinhoAnonimoSuccess),
+        filter(({ pedidoCancelado }) => !!pedidoCancelado),
+      ),
+      this.actions$.pipe(
+        ofType(CarrinhoActions.manterCarrinhoAnonimoFailure),
+        switchMap(() => this.actions$.pipe(ofType(CarrinhoActions.conciliado), take(1))),
+      ),
+    ).pipe(map(() => CompraEmProcessoActions.getCompraEmProcesso())),
   );
 
   /** Once for each purchase: what is chosen while paying is newer than what it says. */

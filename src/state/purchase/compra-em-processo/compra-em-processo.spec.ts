@@ -84,7 +84,14 @@ describe('the purchase in progress', () => {
         provideStore({}, { metaReducers: [logoutMetaReducer] }),
         provideState(CLIENTE_KEY, clienteReducer),
         provideEffects(CompraEmProcessoEffects),
-        provideRouter([]),
+        provideRouter([
+          {
+            path: 'resumo-compra',
+            canActivate: [CompraEmProcessoGuard],
+            data: { compraEmProcesso: false },
+            children: [],
+          },
+        ]),
         { provide: ENVIRONMENT, useValue: {} },
         { provide: ClienteTokenService, useValue: { getToken: () => token } },
         { provide: FilialFacade, useValue: { filial$: of({ id: 5 }) } },
@@ -159,7 +166,7 @@ describe('the purchase in progress', () => {
 
     login();
     const dialog = answerDialog('nao');
-    const cart = firstValueFrom(ask(false));
+    const cart = TestBed.inject(Router).navigateByUrl('/resumo-compra');
     const payment = firstValueFrom(ask(true));
     await Promise.resolve();
     expect(get).not.toHaveBeenCalled();
