@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { seeded } from '../src/testing/seeded.ts';
 import { asked, field, inView, press, tiles } from './search';
-import { DESKTOP, expect, expectNoAxeViolations, test } from './test';
+import { DESKTOP, expect, expectNoAxeViolations, openWithin, test } from './test';
 
 test.use(DESKTOP);
 
@@ -59,6 +59,21 @@ test('in a wide window each section has a page, and the products of a brand come
     'departamentos/6/produtos?page=1&secoes=/bebidas',
     'departamentos/6/produtos?page=1&secoes=/bebidas&marca=104&orderby=produto.descricao:asc',
   ]);
+});
+
+test('what was typed and not searched for goes with its page', async ({ page, store }) => {
+  await page.goto(`${store.web}/sobre`);
+  await field(page).fill('leite');
+  await page.getByRole('link', { name: 'Início' }).first().click();
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(field(page)).toHaveValue('');
+
+  // Not what is typed while the next page is on its way.
+  await store.answer({ path: '/produtos/2402', delay: 1500 });
+  await openWithin(page, '/produto/2402');
+  await field(page).fill('carne');
+  await expect(page.getByRole('heading', { name: 'Filé de Salmão' })).toBeVisible();
+  await expect(field(page)).toHaveValue('carne');
 });
 
 test('field, address and list name the same search, whatever the customer does meanwhile', async ({

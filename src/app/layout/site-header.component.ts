@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Router, RouterLink } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router, RouterLink } from '@angular/router';
 import { LayoutUtilsService } from '@core/layout/layout-utils.service';
 import { loginPage } from '@core/navigation/login-page';
 import { CampoDoCabecalho } from '@pages/catalogue/busca/campo-do-cabecalho';
@@ -88,6 +88,21 @@ export class SiteHeaderComponent {
     this.campo.focus
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.search()?.input()?.nativeElement.focus());
+    this.esquecerAoSair();
+  }
+
+  /** What was typed on a page goes with it; what was typed while the next one was on its way stays. */
+  private esquecerAoSair() {
+    const getPath = () => this.router.url.split(/[?#]/)[0];
+    let path = getPath();
+    let termo = '';
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationStart) termo = this.campo.termo();
+      if (!(event instanceof NavigationEnd) || path === getPath()) return;
+      path = getPath();
+      // The search page says itself what stands in the field.
+      if (!this.campo.search.observed && termo === this.campo.termo()) this.campo.termo.set('');
+    });
   }
 
   /** Elsewhere than on the search page only Enter leads away: a form there may be half filled in. */
