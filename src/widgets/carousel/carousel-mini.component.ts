@@ -26,8 +26,28 @@ import type { ProdutoChangedEvent } from '../product-card/produto-changed-event'
     </orv-carousel-card>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
     :host orv-card-produto-mini {
       width: min(var(--card-width), 80%);
+    }
+
+    /* In a wide window a whole number of tiles fills the row, and the next begins beyond its end. */
+    @media (width > 64em) {
+      :host orv-carousel-card {
+        --per-view: 7;
+        --card-width: calc((100cqi - var(--strip-gap)) / var(--per-view) - var(--strip-gap));
+        --strip-gap: var(--strip-inset);
+        --strip-arrow-inset: calc(var(--strip-inset) - var(--space-3));
+        /* Above the "+" of the last tile. */
+        --strip-arrow-shift: -4rem;
+
+        @container (min-width: 68rem) {
+          --per-view: 8;
+        }
+      }
     }
   `,
 })
