@@ -104,7 +104,8 @@ async function readHome(page, devtools) {
 
 /** The program comes from the browser's cache, the answers of the services don't. */
 async function readSecondHome(page, devtools) {
-  await openHome(page, devtools);
+  await beSlow(devtools, false);
+  await openHome(page);
   const next = await page.context().newPage();
   await page.close();
   const nextDevtools = await next.context().newCDPSession(next);
@@ -315,8 +316,10 @@ async function buy(page, devtools) {
   }
   await page.addInitScript(watchFirstSigns);
   const countAnswers = await answersInTurn(devtools);
+  await beSlow(devtools, false);
   await openHome(page);
   await callsEnd(ANSWER + 500);
+  await beSlow(devtools);
   const numbers = {};
   for (const [press, button, next] of WAY) {
     if (press === 'Entrar') {

@@ -83,7 +83,7 @@ export async function openPage(page, address, content, devtools) {
   await isThere;
   if (devtools) {
     // The largest paint may be yet to come.
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(500);
     await beSlow(devtools, false);
   }
   await page.waitForLoadState('networkidle');
