@@ -87,7 +87,7 @@ export class CartServer {
     this.responder('situacaoCarrinhoSessaoCliente', (dono) => ({
       data: {
         possui_carrinho_cliente: !!this.carrinhos.get(dono)?.linhas.length,
-        pedido_em_processo: false,
+        pedido_em_processo: !!this.compraEmProcesso,
         bebida_alcoolica_menor_idade_removida: false,
         itensCarrinhoAntigo: this.carrinhos.get(dono)?.linhas ?? [],
         ...this.situacao,

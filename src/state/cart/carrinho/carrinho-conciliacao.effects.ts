@@ -17,11 +17,13 @@ import { CentroDistribuicaoActions } from '@state/context/centro-distribuicao/ce
 import { ClienteActions } from '@state/context/cliente/cliente.actions';
 import { ClienteFacade } from '@state/context/cliente/cliente.facade';
 import { CompraEmProcessoProviderFacade } from '@state/context/compra-em-processo/compra-em-processo-provider.facade';
+import { PagamentoDigitalService } from '@state/context/compra-em-processo/pagamento-digital.service';
 import { PagamentoPendenteService } from '@state/context/compra-em-processo/pagamento-pendente.service';
 import { FilialFacade } from '@state/context/filial/filial.facade';
 import { ParametrosFacade } from '@state/context/parametros/parametros.facade';
 import { MessageService } from '@ui/message/message.service';
 import {
+  catchError,
   delayWhen,
   EMPTY,
   filter,
@@ -54,6 +56,7 @@ export class CarrinhoConciliacaoEffects {
   private readonly store = inject(Store);
   private readonly carrinhoService = inject(CarrinhoService);
   private readonly compraApi = inject(CompraApiService);
+  private readonly pagamentoDigital = inject(PagamentoDigitalService);
   private readonly pagamentoPendente = inject(PagamentoPendenteService);
   private readonly clienteToken = inject(ClienteTokenService);
   private readonly clienteFacade = inject(ClienteFacade);
@@ -173,7 +176,13 @@ export class CarrinhoConciliacaoEffects {
   readonly escolher$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CarrinhoActions.situacaoCarrinhoSessaoClienteSuccess),
-      mergeMap(({ situacao, isLojaAutonoma }) => this.escolher(situacao, isLojaAutonoma)),
+      mergeMap(({ situacao, isLojaAutonoma }) =>
+        this.esperaPagamento(situacao).pipe(
+          switchMap((espera) =>
+            espera ? of(this.adiar()) : this.escolher(situacao, isLojaAutonoma),
+          ),
+        ),
+      ),
     ),
   );
 
@@ -274,6 +283,15 @@ export class CarrinhoConciliacaoEffects {
 
   private getCompra(filialId: number) {
     return this.compraApi.getCompraEmProcesso(filialId).pipe(askAgain(5));
+  }
+
+  /** While a digital wallet may pay what was made of the customer's cart, no other takes its place. */
+  private esperaPagamento(situacao: SituacaoCarrinhoSessao): Observable<boolean> {
+    if (!situacao.possui_carrinho_cliente || !situacao.pedido_em_processo) return of(false);
+    return this.compra$.pipe(
+      map((compra) => this.pagamentoDigital.isPendente(compra?.data)),
+      catchError(() => of(false)),
+    );
   }
 
   /** The visitor's cart waits until the purchase has ended. */

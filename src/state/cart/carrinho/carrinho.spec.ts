@@ -145,24 +145,36 @@ describe('the carts of a customer', () => {
     expect([titles(shop), mantidos(shop), shop.server.log]).toEqual([[], [], []]);
   });
 
-  it('stay two while a digital wallet may still pay what was made of the old one', async () => {
-    const shop = openCart();
-    shop.server.encher('cliente', { 5: 1 });
-    shop.perguntar.mockResolvedValue('nao');
-    const compra = { id: 9, compra_pagamentos: [{ id: 1, carteira_digital: true }] };
-    shop.server.compraEmProcesso = compra as never;
-    shop.store.dispatch(getCompraEmProcessoSuccess({ compra: compra as never }));
-    await login(shop);
-    expect(visitadas(shop)).toEqual(['/pagamento/carteira-digital']);
-    expect([mantidos(shop), shop.tela()]).toEqual([[], { 5: 1 }]);
+  it.each([
+    ['before', 0, []],
+    ['while the customer decides', 1, ['/pagamento/carteira-digital']],
+  ])(
+    'stay two while a digital wallet may pay what was made of the old one, since %s',
+    async (_, perguntas, paginas) => {
+      const shop = openCart();
+      shop.server.encher('cliente', { 5: 1 });
+      const compra = { id: 9, compra_pagamentos: [{ id: 1, carteira_digital: true }] } as never;
+      const pagar = () => {
+        shop.server.compraEmProcesso = compra;
+        shop.store.dispatch(getCompraEmProcessoSuccess({ compra }));
+      };
+      if (!perguntas) pagar();
+      shop.perguntar.mockImplementation(async () => {
+        pagar();
+        return 'nao';
+      });
+      await login(shop);
+      expect([titles(shop).length, visitadas(shop)]).toEqual([perguntas, paginas]);
+      expect([mantidos(shop), shop.tela()]).toEqual([[], { 5: 1 }]);
 
-    shop.server.compraEmProcesso = null;
-    shop.server.encher('cliente', {});
-    shop.store.dispatch(getCompraEmProcessoSuccess({ compra: compra as never }));
-    shop.store.dispatch(getCompraEmProcessoEmpty());
-    await shop.passar();
-    expect([titles(shop).length, shop.tela()]).toEqual([1, { 7: 1 }]);
-  });
+      shop.server.compraEmProcesso = null;
+      shop.server.encher('cliente', {});
+      shop.store.dispatch(getCompraEmProcessoSuccess({ compra }));
+      shop.store.dispatch(getCompraEmProcessoEmpty());
+      await shop.passar();
+      expect([titles(shop).length, shop.tela()]).toEqual([perguntas, { 7: 1 }]);
+    },
+  );
 
   it('are asked about again when the server has not done what was chosen', async () => {
     const shop = openCart();
