@@ -32,6 +32,24 @@ test('the header finds products, leads to the login and back, and asks where the
   await expect(page.getByRole('dialog', { name: 'Entrega e retirada' })).toBeVisible();
 });
 
+test('whoever has no address yet, or whose addresses can’t be read, chooses a place there', async ({
+  page,
+  store,
+}) => {
+  await loggedIn(page, store, 'caio@loja.localhost');
+  const escolher = header(page).getByRole('button', { name: 'Entregar no endereço: Escolher' });
+  await page.goto(`${store.web}/sobre`);
+  await escolher.click();
+  await page.getByRole('button', { name: 'Retirar na Loja' }).click();
+  await page.getByRole('dialog').getByText('Jardim das Acácias').click();
+  await expect(header(page).getByRole('button', { name: 'Retirar na Loja: Jardim' })).toBeVisible();
+
+  await loggedIn(page, store);
+  await store.answer({ path: 'getEnderecosEntrega', status: 500, times: 9 });
+  await page.goto(`${store.web}/sobre`);
+  await expect(escolher).toBeVisible();
+});
+
 test('the steps of the checkout take its place, also for who steps back to them', async ({
   page,
   store,

@@ -17,7 +17,7 @@ import { filter } from 'rxjs';
   selector: 'orv-site-header-place',
   imports: [BaseSkeletonComponent, LocationComponent],
   template: `
-    @if (endereco(); as endereco) {
+    @if (endereco() || (foiLido() && 'Escolher'); as endereco) {
       <orv-location
         color="first-default"
         [retiradaLoja]="lugar.isRetirada()"
@@ -26,7 +26,7 @@ import { filter } from 'rxjs';
         [isSymbol]="!layoutUtils.isDesktop()"
         (enderecoClick)="escolher()"
       />
-    } @else if (enderecosStatus() === LoadStatus.LOADING) {
+    } @else if (isLoading()) {
       <orv-base-skeleton height="1.5rem" />
     }
   `,
@@ -44,8 +44,13 @@ export class SiteHeaderPlaceComponent {
   protected readonly lugar = lugarDaCompra();
   private readonly cd = toSignal(inject(CdFacade).cd$);
   private readonly enderecoFacade = inject(EnderecoFacade);
-  protected readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosEntregaStatus$);
-  protected readonly LoadStatus = LoadStatus;
+  private readonly enderecosStatus = toSignal(this.enderecoFacade.enderecosEntregaStatus$);
+  protected readonly isLoading = computed(() => this.enderecosStatus() === LoadStatus.LOADING);
+  /** There is no address then, or it could not be had: whoever chooses asks again. */
+  protected readonly foiLido = computed(
+    () =>
+      this.enderecosStatus() === LoadStatus.SUCCESS || this.enderecosStatus() === LoadStatus.ERROR,
+  );
 
   /** A store is known by its name. */
   protected readonly endereco = computed(() =>
