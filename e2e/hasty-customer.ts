@@ -17,6 +17,8 @@ const DISTURBED = /api-admin.*(carrinho|compra|pagamento|perguntas|descontos|tax
 const PRESSES = 500;
 /** So many times in a row nothing can be pressed before the customer goes elsewhere. */
 const PATIENCE = 10;
+/** So many times an empty cart is looked at until it is loaded anew: the other device may have filled it. */
+const EMPTY = 100;
 /** And so many times before the shop has no way on: a busy machine takes its time. */
 const STUCK = 600;
 /** So often the other device takes part. */
@@ -68,7 +70,9 @@ export async function buyInHaste(
   const story: string[] = [];
   let idle = 0;
   while (!mostrados.length && pressed.length < PRESSES && idle < STUCK) {
-    if (idle % PATIENCE === PATIENCE - 1 && !CHECKOUT.test(page.url())) {
+    const patience = page.url().endsWith('/carrinho') ? EMPTY : PATIENCE;
+    const isElsewhere = patience === EMPTY || !CHECKOUT.test(page.url());
+    if (idle % patience === patience - 1 && isElsewhere) {
       await page.goto(`${base}/carrinho`, { waitUntil: 'commit' });
     }
     if (acts && !draw(10)) {
