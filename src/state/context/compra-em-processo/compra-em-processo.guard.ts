@@ -3,13 +3,15 @@ import {
   ActivatedRouteSnapshot,
   NavigationCancel,
   NavigationCancellationCode,
-  NavigationError,
+  NavigationEnd,
   Router,
 } from '@angular/router';
 import { decideWhenReady } from '@state/base/decide-when-ready';
-import { filter, take } from 'rxjs';
+import { filter, takeUntil } from 'rxjs';
 import { CompraEmProcessoFacade } from './compra-em-processo.facade';
 import { CompraEmProcessoService } from './compra-em-processo.service';
+
+const { GuardRejected } = NavigationCancellationCode;
 
 /**
  * A route's `compraEmProcesso` says whether it is for customers with a purchase in progress or for
@@ -38,13 +40,13 @@ export class CompraEmProcessoGuard {
    * settled for, which may end the purchase.
    */
   private perguntarSeRecusar() {
-    this.router.events
+    const { events, currentNavigation } = this.router;
+    const id = currentNavigation()?.id;
+    events
       .pipe(
-        filter((event) => event instanceof NavigationCancel || event instanceof NavigationError),
-        take(1),
-        filter(
-          (event) => 'code' in event && event.code === NavigationCancellationCode.GuardRejected,
-        ),
+        takeUntil(events.pipe(filter((event) => event instanceof NavigationEnd))),
+        filter((event) => event instanceof NavigationCancel),
+        filter((event) => event.id === id && event.code === GuardRejected),
       )
       .subscribe(() => void this.service.askFinalizarCompraEmProcesso());
   }
