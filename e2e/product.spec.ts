@@ -44,8 +44,11 @@ test('a review stays until it is accepted', async ({ page, store }) => {
 });
 
 test('a product that gets no answer can be asked for again', async ({ page, store }) => {
-  await store.answer({ path: `/produtos/${CAFE}/detalhes`, status: 503, times: 2 });
+  await store.answer({ path: `/produtos/${CAFE}/detalhes`, status: 503, times: 9 });
   await page.goto(`/produto/${CAFE}/cafe`);
-  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  const repetir = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(repetir).toBeVisible();
+  await store.reset();
+  await repetir.click();
   await expect(page.getByRole('heading', { name: 'Café Gourmet em Grãos' })).toBeVisible();
 });

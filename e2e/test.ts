@@ -98,6 +98,12 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await use(store);
   },
 
+  context: async ({ context }, use) => {
+    await use(context);
+    // A call that a test still has on its way is nobody's failure.
+    for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+
   baseURL: async ({ store }, use) => {
     await use(store.phone);
   },

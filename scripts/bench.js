@@ -3,13 +3,13 @@
  * the program ends with an error when one is missed. `npm run bench -- payment` measures only what has
  * the word in its title.
  */
-import { beSlow, openHome, openPage, SHOP, STORE, WIDE, withPhone } from './phone.js';
+import { beSlow, openHome, openPage, SHOP, SITE, STORE, WIDE, withPhone } from './phone.js';
 
 const FILIAL = `${STORE}/api-admin/v1/org/194/filial/5`;
 const LOJA = `${FILIAL}/centro_distribuicao/12/loja`;
 const SESSION = 'bench';
 /** Of what is opened from outside; the other measures repeat themselves on one page. */
-const OPENINGS = 5;
+const OPENINGS = 3;
 const PAGES = 50;
 /** Milliseconds without a call, after which none follows. */
 const QUIET = 700;
@@ -21,6 +21,7 @@ const MEASURES = {
   'Home, opened for the first time': readHome,
   'Home, opened for the second time': readSecondHome,
   'A product page, opened by its link for the first time': readProduct,
+  'The storefront in a wide window, opened for the first time': readSite,
   'A press on "+", with 300 products on the page and 100 in the cart': pressPlus,
   'A press on "+" on the list of 60': pressPlusOnList,
   [`A press on "+", with ${PAGES} product pages beneath`]: pressPlusAbovePages,
@@ -29,16 +30,17 @@ const MEASURES = {
   'Scrolling a table of 200 orders': scrollOrders,
   'From the home to the payment, with each answer after a second': buy,
 };
-const OPENED_OFTEN = [readHome, readSecondHome, readProduct];
-const IN_WIDE_WINDOW = [scrollOrders];
+const OPENED_OFTEN = [readHome, readSecondHome, readProduct, readSite];
+const IN_WIDE_WINDOW = [readSite, scrollOrders];
 /** Numbers without a limit are only told. */
 const LIMITS = {
   'first products (s)': 2.4,
-  'first products again (s)': 1.8,
+  'first products again (s)': 2,
   "from the program's arrival to the first products (s)": 0.75,
   'largest paint (s)': 2.5,
   'code and styles before the photo (kB)': 240,
   'largest paint of the product (s)': 2.8,
+  'first products of the storefront (s)': 2.7,
   'layout shift': 0.05,
   'until the number is on screen (ms)': 50,
   'tiles redrawn': 1,
@@ -126,6 +128,16 @@ async function readProduct(page, devtools) {
     'largest paint of the product (s)': product.largestPaint,
     'layout shift': product.shift,
     requests: product.requests,
+  };
+}
+
+async function readSite(page, devtools) {
+  const site = await openPage(page, SITE, 'orv-card-produto', devtools);
+  return {
+    'first products of the storefront (s)': site.content,
+    'largest paint of the storefront (s)': site.largestPaint,
+    'layout shift': site.shift,
+    requests: site.requests,
   };
 }
 

@@ -3,6 +3,7 @@
  * name leads to its drawing: "round-add" in the open Material set, "pix" in `src/styles/icons/`.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { optimize } from 'svgo';
 
 const path = (file) => new URL(`../${file}`, import.meta.url);
 const { icons: MATERIAL } = JSON.parse(
@@ -17,7 +18,7 @@ const FIRST = new Set([
   ...['check_circle_filled', 'error_filled', 'format_list_bulleted', 'shopping_basket'],
 ]);
 
-/** Only what draws, in the short form that an address in a style sheet may have. */
+/** Only what draws. */
 function readDrawing(name) {
   const own = path(`src/styles/icons/${name}.svg`);
   const drawing = existsSync(own) ? readFileSync(own, 'utf8') : MATERIAL[name]?.body;
@@ -27,10 +28,7 @@ function readDrawing(name) {
     );
     process.exit(1);
   }
-  return drawing
-    .replace(/<svg[^>]*>|<\/svg>| fill="currentColor"|\n/g, '')
-    .replaceAll('"', "'")
-    .replaceAll('#', '%23');
+  return drawing.replace(/<svg[^>]*>|<\/svg>| fill="currentColor"|\n/g, '');
 }
 
 const icons = JSON.parse(readFileSync(path('src/styles/icons.json'), 'utf8'));
@@ -45,17 +43,24 @@ const drawings = [...new Set(Object.values(icons))].map((drawing) => {
   };
 });
 
+/** Draws the same with fewer digits, in the form that an address in a style sheet may have. */
+const shorten = (svg) =>
+  optimize(svg, { multipass: true, floatPrecision: 2 })
+    .data.replaceAll('"', "'")
+    .replaceAll('#', '%23');
+
 /** All in one picture, side by side with a gap: a browser opens a document for each picture. */
 function sheet(drawings) {
   const pitch = 32;
   const last = drawings.length - 1;
   const row = drawings.map(
-    ({ content }, i) => `<g transform='translate(${i * pitch})'>${content}</g>`,
+    ({ content }, i) => `<g transform="translate(${i * pitch})">${content}</g>`,
   );
   const width = last * pitch + 24;
   // WebKit takes a picture without a size of its own for as wide as the icon.
-  const size = `width='${width}' height='24' viewBox='0 0 ${width} 24'`;
-  const picture = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' ${size}>${row.join('')}</svg>`;
+  const size = `width="${width}" height="24" viewBox="0 0 ${width} 24"`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${row.join('')}</svg>`;
+  const picture = `data:image/svg+xml,${shorten(svg)}`;
   return [
     `${drawings.map(({ selector }) => selector).join()}{mask-image:url("${picture}")}`,
     ...drawings.map(

@@ -9,6 +9,7 @@ import { extname } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 import { createServer } from '../store-server/server.ts';
+import { settings } from '../store-server/settings.ts';
 import { findChromium } from './chromium.js';
 import { freePort } from './local-store.js';
 
@@ -35,6 +36,8 @@ const storePort = await freePort();
 const shopPort = await freePort();
 export const STORE = `http://localhost:${storePort}`;
 export const SHOP = `http://localhost:${shopPort}`;
+/** The same program as a web storefront. */
+export const SITE = `http://loja.localhost:${shopPort}`;
 
 /**
  * Opens the shop, and closes it after `use`, which gets pages on a phone by `onPhone`. Another device
@@ -79,7 +82,7 @@ export async function openPage(page, address, content, devtools) {
   await page.addInitScript(watchPaints, [content, CONTENT_IS_THERE]);
   // To ask the page itself would have it read 300 kB of questions meanwhile.
   const isThere = page.waitForEvent('console', (message) => message.text() === CONTENT_IS_THERE);
-  await page.goto(SHOP + address);
+  await page.goto(new URL(address, SHOP).href);
   await isThere;
   if (devtools) {
     // The largest paint may be yet to come.
@@ -155,13 +158,13 @@ async function openShop() {
   // A real host has done so before the first customer comes.
   const code = (await readdir('dist')).filter((file) => /\.(js|css)$/.test(file));
   await Promise.all(code.map(async (file) => compress(await readFile(`dist/${file}`))));
-  const site = createHttpServer(async ({ url }, response) => {
+  const site = createHttpServer(async ({ url, headers }, response) => {
     const { pathname } = new URL(url, SHOP);
     // The program has its own routes.
     const path = extname(pathname) ? pathname : '/index.html';
     const content =
       path === '/config.json'
-        ? await (await fetch(STORE + path)).text()
+        ? JSON.stringify(settings(headers.host, storePort))
         : await readFile(`dist${path}`).catch(() => undefined);
     if (!content) return response.writeHead(404).end();
     response.writeHead(200, {

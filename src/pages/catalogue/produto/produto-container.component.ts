@@ -23,7 +23,6 @@ import { FilialFacade } from '@state/context/filial/filial.facade';
 import { BreadcrumbComponent } from '@ui/breadcrumb/breadcrumb.component';
 import { MessageService } from '@ui/message/message.service';
 import { ModalService } from '@ui/modal/modal.service';
-import { ScreenTitleComponent } from '@ui/screen-title/screen-title.component';
 import { FalhaComponent } from '@widgets/listing/falha.component';
 import { AdicionarNaLista } from '@widgets/product-card/adicionar-na-lista';
 import { combineLatest, delay, filter, map, merge, take } from 'rxjs';
@@ -38,17 +37,23 @@ const LONGEST_WAIT = 1000;
 /** Reads the product that the address names, and does what the customer wants with it. */
 @Component({
   selector: 'orv-produto-container',
-  imports: [
-    BreadcrumbComponent,
-    FalhaComponent,
-    ProdutoComponent,
-    ProdutoSkeletonComponent,
-    ScreenTitleComponent,
-  ],
+  imports: [BreadcrumbComponent, FalhaComponent, ProdutoComponent, ProdutoSkeletonComponent],
   templateUrl: './produto-container.component.html',
   styles: `
     .trilha {
       padding: var(--space-5) var(--page-inset) var(--space-3);
+    }
+    /* Where it stands above the photo, too. */
+    .voltar {
+      position: absolute;
+      top: var(--space-2);
+      left: var(--space-2);
+      width: 2.75rem;
+      height: 2.75rem;
+      font-size: 1.5rem;
+    }
+    .voltar + orv-falha {
+      margin-top: 3.375rem;
     }
   `,
   providers: [

@@ -14,7 +14,7 @@ import { CarouselTagsComponent } from './carousel-tags.component';
     <orv-strip [arrows]="false">
       @for (slide of slides(); track slide) {
         @if (slide.details?.is_video) {
-          @defer (on immediate) {
+          @defer (on viewport; prefetch on timer(3s)) {
             <orv-video-player
               iframeOpenMode="flat"
               [link_video]="slide.src"
