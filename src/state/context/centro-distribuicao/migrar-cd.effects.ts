@@ -15,7 +15,6 @@ import { FilialFacade } from '../filial/filial.facade';
 import { CdFacade } from './cd.facade';
 import { CentroDistribuicaoActions } from './centro-distribuicao.actions';
 
-/** Asked again, the back end tells whether it has moved a cart of which there was no answer. */
 /** The way from one centre to another, which the back end may refuse because of the cart. */
 @Service()
 export class MigrarCdEffects {
