@@ -66,7 +66,7 @@ test('a list is made, filled, narrowed, renamed, bought and deleted', async ({ p
 
   await page.getByRole('button', { name: /^Comprar Lista/ }).dblclick();
   await expect(page.getByText('Itens adicionados ao carrinho!')).toBeVisible();
-  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('button', { name: 'Fechar', exact: true }).click();
   expect(Object.values(await cart.lines()).sort()).toEqual([1, 2]);
 
   await page.getByRole('button', { name: 'Excluir lista' }).click();

@@ -31,6 +31,8 @@ test('an address added in place of a refused one is delivered to, by the store t
   await page.goto('/login');
   await login(page);
   await expect(page).not.toHaveURL(/login/);
+  // Until her cart is hers.
+  await page.waitForLoadState('networkidle');
 
   await page.goto('/resumo-compra');
   await press(page, 'Escolher e Agendar Entrega');

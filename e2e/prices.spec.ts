@@ -50,8 +50,8 @@ async function mostrados(cards: Locator, nome: string, preco: string) {
 }
 
 /** Long lists are drawn in portions. */
-const todos = (cards: Locator) =>
-  expect(cards.nth(PRODUTOS.length - 1)).toBeAttached({ timeout: 60_000 });
+const expectTodos = (cards: Locator, nome: string, preco: string) =>
+  expect.poll(() => mostrados(cards, nome, preco), { timeout: 60_000 }).toEqual(cobrados(PRODUTOS));
 
 test('whatever shows a product names what the first one costs', async ({ page, store }) => {
   test.slow();
@@ -61,14 +61,10 @@ test('whatever shows a product names what the first one costs', async ({ page, s
   );
 
   await page.goto('/mais-vendidos');
-  const tiles = page.locator('orv-card-produto');
-  await todos(tiles);
-  expect(await mostrados(tiles, '.name', '.linha')).toEqual(cobrados(PRODUTOS));
+  await expectTodos(page.locator('orv-card-produto'), '.name', '.linha');
 
   await page.goto('/busca');
-  const pequenos = page.locator('orv-card-produto-mini');
-  await todos(pequenos);
-  expect(await mostrados(pequenos, '.name', '.price')).toEqual(cobrados(PRODUTOS));
+  await expectTodos(page.locator('orv-card-produto-mini'), '.name', '.price');
 
   const cart = await StoredCart.ofCustomer(store, ANA);
   for (const { produto_id } of UM_DE_CADA) await cart.add(produto_id);
