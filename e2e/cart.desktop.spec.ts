@@ -25,7 +25,7 @@ test('in a wide window the summary stays beside the list', async ({ page, cart, 
   await page.getByRole('button', { name: 'Limpar' }).click();
   await page.getByRole('button', { name: 'Limpar carrinho' }).click();
   await expect(page.getByText('Navegue pelo nosso site')).toBeVisible();
-  expect(await cart.lines()).toEqual({});
+  await expect.poll(() => cart.lines()).toEqual({});
 });
 
 test("of two carts the customer keeps one, can't leave before, and then goes on to buy", async ({

@@ -148,7 +148,11 @@ for (const [device, screen] of [
       const when = inPurchase ? 'during a purchase' : 'before a purchase';
       test(`${when} every page has room for all, and its place`, async ({ page, store }) => {
         test.slow();
-        const resize = (width: number) => page.setViewportSize({ width, height: 800 });
+        const resize = async (width: number) => {
+          await page.setViewportSize({ width, height: 800 });
+          // The shop hears of it with the next frame.
+          await page.evaluate(() => new Promise(requestAnimationFrame));
+        };
         await store.reset({ tema: 'noite' });
         const cart = await StoredCart.ofCustomer(store, ANA);
         await cart.add(PICANHA, 2);
